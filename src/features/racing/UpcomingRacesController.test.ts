@@ -40,18 +40,23 @@ test("the cards of the next ten races load in parallel, and each new race loads 
 });
 
 test.each([
-  ["right", 0, [2, 3]],
-  ["fast", 600, [1, 2, 3]],
-])("a race leaves when it starts, if the phone's clock is %s", async (_, fast, left) => {
+  ["right", 0, [3, 4]],
+  ["ten minutes fast", 600, [1, 2, 3, 4]],
+])("races leave when they start, if the phone's clock is %s", async (_, fast, left) => {
   const now = Math.floor(Date.now() / 1000) - fast;
   const backend = new FakeBackend();
   const upcoming = new UpcomingRacesController("horseRacing", backend, async () => emptyRaceInfo);
   upcoming.start();
-  const starts = [1, 11, 12].map((minutes, index) => [index + 1, now + minutes * 60] as const);
+  // The first has started while the answer was on its way.
+  const starts = [-2, 60, 1500, 1600].map((seconds, index) => [index + 1, now + seconds] as const);
   const races = starts.map(([id, start_ts]) => [id, { id, start_ts }]);
   const data = { sport: treeOf(Object.fromEntries(races)) };
   backend.answer("UPCOMING_RACES_horseRacing", { subid: "5", data });
-  await vi.advanceTimersByTimeAsync(90_000);
-  expect(upcoming.games.map(({ id }) => id)).toEqual(left);
+  await vi.advanceTimersByTimeAsync(50_000);
+  backend.push("5", { sport: treeOf({ 2: { start_ts: now + 70 } }) });
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(upcoming.games).toHaveLength(left.length + (fast ? 0 : 1));
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(upcoming.games.map(({ id }) => id).sort()).toEqual(left);
   upcoming.dispose();
 });

@@ -6,14 +6,13 @@ import type { FetchRaceInfo } from "@/features/sport/event/fetchRaceInfo";
 import type { RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
 import { buildUpcomingRacesRequest } from "./racingRequests";
 import type { RacingTypeEnum } from "./racingTypes";
-import { watchStarts } from "./watchStarts";
+import { startOf, watchStarts } from "./watchStarts";
 
 /** The next races of horses, or of greyhounds, each with its card from the racing feed. */
 export class UpcomingRacesController extends GameListSubscription {
   private readonly cards = new Map<number, RaceInfoModel>();
   private readonly requests = new Map<number, AbortController>();
-  /** In epoch seconds: races before it have started. 0 until one does while it's listed. */
-  private lastStart = 0;
+  private readonly started = new Set<string>();
 
   constructor(
     private readonly type: RacingTypeEnum,
@@ -22,7 +21,7 @@ export class UpcomingRacesController extends GameListSubscription {
   ) {
     super(backend, (races) =>
       byStart(races)
-        .filter(({ startTs }) => startTs >= this.lastStart)
+        .filter((race) => !this.started.has(startOf(race)))
         .slice(0, racingValues.upcomingRaces),
     );
   }
@@ -30,7 +29,7 @@ export class UpcomingRacesController extends GameListSubscription {
   start() {
     this.own(() => this.endRequests(() => true));
     this.own(this.addListener(() => this.followRaces()));
-    this.own(watchStarts(this, (race) => this.dropStarted(race)));
+    this.own(watchStarts(this, (race) => this.drop(race)));
     this.open(() => buildUpcomingRacesRequest(this.type));
   }
 
@@ -39,10 +38,8 @@ export class UpcomingRacesController extends GameListSubscription {
     return this.cards.get(gameId);
   }
 
-  private dropStarted({ id }: ListedGame) {
-    // The phone's clock is fast: races that it takes for started are still listed.
-    if (id !== this.games[0]?.id) return;
-    this.lastStart = Math.floor(Date.now() / 1000);
+  private drop(race: ListedGame) {
+    this.started.add(startOf(race));
     this.rearrange();
   }
 

@@ -11,28 +11,41 @@ export interface PayingWallet extends Pick<SavedPaymentWallet, "id" | "walletId"
 /** The kinds of accounts that the profile has, too, by the names of its fields. */
 const kinds = ["phone", "iban", "email"] as const;
 
+type Kind = (typeof kinds)[number];
+
 interface Account {
   /** In capitals, without what groups its digits, and with "*" for masked ones: "DE12****9890". */
   readonly number: string;
   /** Whether it can't be entered as it is. Also true for "IBAN DE12 3704 …". */
   readonly isMasked: boolean;
   /** `undefined` for cards and names, and where it isn't sure. */
-  readonly kind?: (typeof kinds)[number];
+  readonly kind?: Kind;
+  /** The kinds that it may be. */
+  readonly mayBe: readonly Kind[];
 }
+
+/** Match what is no account of this kind. "•••• 1001" may be the end of the profile's own number. */
+const others: Readonly<Record<Kind, RegExp>> = {
+  phone: /^([A-Z]{2}\d{2}|\d{4}.{12})/,
+  iban: /^\d/,
+  email: /^/,
+};
 
 function readAccount({ walletId, phoneCode }: PayingWallet): Account {
   const number = simplify(walletId);
-  if (/.@./.test(number)) return { number, isMasked: number.includes("*"), kind: "email" };
+  const describe = (kind: Kind) => ({ number, isMasked, kind, mayBe: [kind] });
   const isMasked = /\*|^IBAN.*\d/.test(number) || /\.{2}|--/.test(walletId);
+  if (/.@./.test(number)) return describe("email");
   const iban = isMasked ? /^([A-Z]{2}(\d{2}|\*.*\d$)|IBAN)/ : /^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/;
-  if (iban.test(number)) return { number, isMasked, kind: "iban" };
+  if (iban.test(number)) return describe("iban");
   const phone = isMasked ? /^(?!\d{4}.{12})[\d*]+$/ : /^\d{7,15}$/;
   // In Germany, "4917 •••• 4417" could be either.
-  const isCard = isMasked && /^[2-6]\d{3}(\d{2})?\*{0,4}\d{4}$/.test(number);
+  const isCard = isMasked && /^[2-6]\d{3}(\d{2})?(\*|\*{4})?\d{4}$/.test(number);
   const start = walletId.replace(/[\s(]/g, "");
   const hasCode = phoneCode !== undefined && start.startsWith(phoneCode) && !isCard;
   const isPhone = phone.test(number) && (hasCode || /^[+0]/.test(start));
-  return { number, isMasked, kind: isPhone ? "phone" : undefined };
+  if (isPhone) return describe("phone");
+  return { number, isMasked, mayBe: kinds.filter((kind) => !others[kind].test(number)) };
 }
 
 /** The kind of account that the field can hold. */
@@ -88,15 +101,12 @@ export function findInWallet(
 function findAccount(
   field: PaymentFormField,
   walletId: string,
-  { number, kind, isMasked }: Account,
+  { number, kind, mayBe, isMasked }: Account,
   find: FindProfileValue,
 ) {
   const { type, isLocked, mask, pattern } = field;
   const fieldKind = kindOf(field);
-  if (!fieldKind || type === "select") return undefined;
-  // "•••• 1001" may be the profile's own number. A card's or a bank account's isn't.
-  const other = fieldKind === "iban" ? /^\d/ : /^([A-Z]{2}\d{2}|\d{4}.{12})/;
-  if (kind ? kind !== fieldKind : other.test(number)) return undefined;
+  if (!fieldKind || !mayBe.includes(fieldKind) || type === "select") return undefined;
   const own = find(fieldKind);
   if (isSameNumber(own, walletId)) return own;
   // The phone number in the profile may lack the country code.
@@ -108,12 +118,14 @@ function findAccount(
 }
 
 function simplify(account: string) {
-  const isAddress = account.includes("@");
-  return account
-    .toUpperCase()
-    .replace(isAddress ? /\s/g : /[\s()+./-]/g, "")
-    .replace(/X{3,}/g, (masked) => "*".repeat(masked.length))
-    .replace(isAddress ? /\.{2,}|[^\w\p{L}@.+'&-]/gu : /[^\p{L}\d]/gu, "*");
+  const hide = (masked: string) => "*".repeat(masked.length);
+  if (account.includes("@")) {
+    // People are called "maxxx", too.
+    const text = account.replace(/\s/g, "").replace(/X{3,}/g, hide).toUpperCase();
+    return text.replace(/\.{2,}|[^\w\p{L}@.+'&!$%/=?^{|}~`-]/gu, "*");
+  }
+  const number = account.toUpperCase().replace(/[\s()+./-]/g, "");
+  return number.replace(/X{3,}/g, hide).replace(/[^\p{L}\d]/gu, "*");
 }
 
 /** Saved numbers are often masked: then all digits at their end have to match, and at least four. */
@@ -125,6 +137,6 @@ function isSameNumber(own: string, saved: string) {
 
 /** Whether the whole address can be the masked one: "ann@brand.test" is "A**@BRAND.TEST". */
 function fitsMask(address: string, masked: string) {
-  const pattern = masked.replace(/[.+]/g, "\\$&").replace(/\*+/g, ".*");
+  const pattern = masked.replace(/[$+.?^{|}]/g, "\\$&").replace(/\*+/g, ".*");
   return address !== "" && new RegExp(`^${pattern}$`).test(simplify(address));
 }
