@@ -47,6 +47,12 @@ function open(stored: typeof buttons) {
       bannersFor.mockImplementation((place) => (place === placement ? editorsBanners : noBanners));
       tell(banners);
     },
+    answerButtons() {
+      bannersFor.mockImplementation((place) =>
+        place === "games" || place === "gamesPage" ? editorsBanners : noBanners,
+      );
+      tell(banners);
+    },
     answerMenu() {
       itemsFor.mockReturnValue(buttons);
       tell(menus);
@@ -82,6 +88,15 @@ test("banners wait for no buttons", async () => {
   expect(await look(0)).toEqual(["Cup"]);
   answerMenu();
   expect(await look(0)).toEqual(["Cup", "Cards"]);
+});
+
+test("buttons below banners wait for no other page", async () => {
+  const { look, answerBanners, answerButtons } = open([]);
+  await look(1000);
+  answerBanners("games");
+  expect(await look(100)).toEqual(["Cup"]);
+  answerButtons();
+  expect(await look(0)).toEqual(["Cup", "Cup"]);
 });
 
 test("late banners show at once if the menu has no button for this app", async () => {

@@ -32,7 +32,7 @@ export function GamesPage() {
   const buttonBanners = useBanners("gamesPage");
   const hasMenu = useController(CmsMenuController, (menus) => menus.itemsFor("games").length > 0);
   const isWaiting = useBannersWait("poker", "tvGames", "games", "eSport", "gamesPage");
-  const isEmpty = banners.length + buttonBanners.length === 0 && !hasMenu;
+  const hasButtons = hasMenu || buttonBanners.length > 0;
   return (
     <>
       {!isTab && (
@@ -50,8 +50,8 @@ export function GamesPage() {
         {isWaiting ? (
           <ButtonsSkeleton />
         ) : (
-          // Begins anew with the first content: until then, nothing is late.
-          <Games key={`${isEmpty}`} banners={banners} />
+          // Begins anew with the first banners or buttons: until then, nothing is late.
+          <Games key={`${hasButtons || banners.length > 0}`} {...{ banners, hasButtons }} />
         )}
       </ScrollView>
     </>
@@ -60,17 +60,26 @@ export function GamesPage() {
 
 const nothing = <GamesPageState />;
 
+interface GamesProps {
+  readonly banners: readonly CmsBanner[];
+  readonly hasButtons: boolean;
+}
+
 /**
  * Late banners would push the buttons away under the player's finger. They show once another page has
  * covered this one, or at once where there are no buttons.
  */
-function Games({ banners }: { readonly banners: readonly CmsBanner[] }) {
+function Games({ banners, hasButtons }: GamesProps) {
   const areIn = useQuietEntry(banners.length > 0, 0);
   const carousel = banners.length > 0 && <CmsBannerCarousel banners={banners} placement="games" />;
   return (
     <>
       {areIn && carousel}
-      <SteadyButtons placement="games" empty={areIn ? undefined : carousel || nothing} />
+      <SteadyButtons
+        key={`${hasButtons}`}
+        placement="games"
+        empty={areIn ? undefined : carousel || nothing}
+      />
     </>
   );
 }
