@@ -58,5 +58,7 @@ test.each([
   expect(upcoming.games).toHaveLength(left.length + (fast ? 0 : 1));
   await vi.advanceTimersByTimeAsync(15_000);
   expect(upcoming.games.map(({ id }) => id).sort()).toEqual(left);
+  await vi.advanceTimersByTimeAsync(1_500_000);
+  expect(upcoming.games).toHaveLength(fast ? 4 : 1);
   upcoming.dispose();
 });

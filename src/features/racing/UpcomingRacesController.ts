@@ -39,6 +39,8 @@ export class UpcomingRacesController extends GameListSubscription {
   }
 
   private drop(race: ListedGame) {
+    // An earlier race is still listed: the phone's clock is fast, and the backend knows better.
+    if (race.id !== this.games[0]?.id) return;
     this.started.add(startOf(race));
     this.rearrange();
   }

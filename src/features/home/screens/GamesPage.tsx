@@ -10,6 +10,7 @@ import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { useBanners } from "@/features/content/components/useBanners";
 import { useBannersWait } from "@/features/content/components/useBannersWait";
 import { useQuietEntry } from "@/features/notices/components/useQuietEntry";
+import { itemCells } from "@/features/quick_links/components/menuCells";
 import { SteadyButtons } from "@/features/quick_links/components/SectionButtons";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { usePageFrame } from "@/page_frame/PageFrame";
@@ -30,7 +31,9 @@ export function GamesPage() {
   const esport = useBanners("eSport");
   const banners = [...poker, ...tvGames, ...games, ...esport];
   const buttonBanners = useBanners("gamesPage");
-  const hasMenu = useController(CmsMenuController, (menus) => menus.itemsFor("games").length > 0);
+  const hasMenu = useController(CmsMenuController, (menus) =>
+    menus.itemsFor("games").some((item) => itemCells(item, "", "games", false).length > 0),
+  );
   const isWaiting = useBannersWait("poker", "tvGames", "games", "eSport", "gamesPage");
   const hasButtons = hasMenu || buttonBanners.length > 0;
   return (
@@ -67,19 +70,14 @@ interface GamesProps {
 
 /**
  * Late banners would push the buttons away under the player's finger. They show once another page has
- * covered this one, or at once where there are no buttons.
+ * covered this one.
  */
 function Games({ banners, hasButtons }: GamesProps) {
   const areIn = useQuietEntry(banners.length > 0, 0);
-  const carousel = banners.length > 0 && <CmsBannerCarousel banners={banners} placement="games" />;
   return (
     <>
-      {areIn && carousel}
-      <SteadyButtons
-        key={`${hasButtons}`}
-        placement="games"
-        empty={areIn ? undefined : carousel || nothing}
-      />
+      {areIn && <CmsBannerCarousel banners={banners} placement="games" />}
+      <SteadyButtons key={`${hasButtons}`} placement="games" empty={areIn ? undefined : nothing} />
     </>
   );
 }

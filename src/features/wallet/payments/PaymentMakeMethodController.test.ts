@@ -268,6 +268,7 @@ test.each<[string, string, string, JsonObject, string | undefined]>([
   ["another IBAN with its label", "iban", "IBAN FR14…", {}, undefined],
   ["a crypto wallet", "phone", "0x12••••3456", {}, "4915110001001"],
   ["another phone, half hidden", "phone", "491712••4417", {}, undefined],
+  ["another phone, half hidden", "phone", "07XX 123 456", {}, undefined],
   ["the own address, half hidden", "email", "a••@brand.test", {}, "ann@brand.test"],
   ["an address that only looks masked", "email", "annxxx@brand.test", {}, "annxxx@brand.test"],
   ["one with all kinds of signs", "email", "a/n?n=$x@brand.test", {}, "a/n?n=$x@brand.test"],

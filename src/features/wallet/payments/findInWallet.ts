@@ -125,7 +125,7 @@ function simplify(account: string) {
     return text.replace(/\.{2,}|[^\w\p{L}@.+'&!$%/=?^{|}~`-]/gu, "*");
   }
   const number = account.toUpperCase().replace(/[\s()+./-]/g, "");
-  return number.replace(/X{3,}/g, hide).replace(/[^\p{L}\d]/gu, "*");
+  return number.replace(/X{2,}/g, hide).replace(/[^\p{L}\d]/gu, "*");
 }
 
 /** Saved numbers are often masked: then all digits at their end have to match, and at least four. */
