@@ -38,7 +38,7 @@ export function MarketingConsent() {
   return (
     <View>
       <AppText color="textSecondary" style={styles.intro}>
-        {textOf("INTRO")}{" "}
+        {terms === "" ? textOf("INTRO") : `${textOf("INTRO")} `}
         {terms !== "" && (
           <InlineLink onPress={() => openUrl(terms)}>
             {textOf("CONSENT_RECEIVE_MARKETING_OFFERS")}

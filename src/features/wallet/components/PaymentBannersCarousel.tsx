@@ -1,3 +1,5 @@
+import { Image } from "expo-image";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
@@ -27,6 +29,12 @@ export function PaymentBannersCarousel({ type }: Props) {
   const banners = useBanners(placement);
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));
   useSectionWait(isWaiting);
+  // Otherwise, the first picture would only begin to load once the methods are there.
+  const [first] = banners;
+  const early = isEarly && first?.srcType !== "video" ? first?.src : undefined;
+  useEffect(() => {
+    if (early) Image.prefetch(early);
+  }, [early]);
   if (banners.length === 0) return null;
   return (
     <View style={styles.section}>
