@@ -41,7 +41,10 @@ function show(count: number) {
   };
   return {
     list,
-    position: () => view.getByTestId("CustomCarouselSlider_Games_Counter_current").textContent,
+    position: () =>
+      ["current", "length"]
+        .map((part) => view.getByTestId(`CustomCarouselSlider_Games_Counter_${part}`).textContent)
+        .join(""),
     swipeTo(scrollLeft: number) {
       list().scrollLeft = scrollLeft;
       fireEvent.scroll(list());

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { currentLocale } from "@/core/localization/currentLocale";
 import { translate } from "@/core/localization/translate";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { AppIcon, type IconName } from "../pictures/AppIcon";
 import { AppText } from "../text/AppText";
+import { useLeftToRight } from "../text/useLeftToRight";
 
 interface Props {
   readonly title: string;
@@ -37,6 +39,9 @@ export function SectionTitle(props: Props) {
     testIDs,
   } = props;
   const { badgeGreenFill, accentTintFill } = useAppTheme();
+  // "1/7" in every language.
+  const leftToRight = useLeftToRight();
+  const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const idOf = (part: string) => name && `${name}_${part}`;
   return (
     <View style={styles.row}>
@@ -60,21 +65,23 @@ export function SectionTitle(props: Props) {
         {title}
       </AppText>
       {position && (
-        <AppText
-          weight={600}
-          maxFontSizeMultiplier={1.2}
-          testID={testIDs?.index ?? idOf(`${title}_Counter_current`)}
-          style={!onViewAll && styles.last}
-        >
-          {position.index + 1}
+        <View style={[{ flexDirection }, !onViewAll && styles.last]}>
+          <AppText
+            weight={600}
+            maxFontSizeMultiplier={1.2}
+            testID={testIDs?.index ?? idOf(`${title}_Counter_current`)}
+          >
+            {position.index + 1}
+          </AppText>
           <AppText
             weight={600}
             color="textSecondary"
+            maxFontSizeMultiplier={1.2}
             testID={testIDs?.count ?? idOf(`${title}_Counter_length`)}
           >
-            /{position.count}
+            {leftToRight(`/${position.count}`)}
           </AppText>
-        </AppText>
+        </View>
       )}
       {onViewAll && (
         <CustomTapArea
