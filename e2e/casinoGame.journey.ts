@@ -1,5 +1,5 @@
 import { depositInGame } from "./support/depositInGame";
-import { button } from "./support/find";
+import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
@@ -8,6 +8,7 @@ journey("a guest plays for fun, and then for money", async ({ page, openPage }) 
   const game = page.frameLocator("iframe");
   await game.getByText("For fun: 1000").waitFor();
   await game.getByRole("link", { name: "Play for money" }).click();
+  await text(page, "Log in first").waitFor();
   await button(page, "Log in").click();
   await logIn(page);
   await game.getByText("Demo Player plays for money").waitFor();

@@ -5,6 +5,7 @@ journey("players of some brands log in on the brand's own page", async ({ page }
   await button(page, "Log in").waitFor();
   await page.evaluate(() => window.rivolo?.setBrand("orventesk_se"));
   await button(page, "Menu").click();
+  await text(page, "Help").waitFor();
   await button(page, "Log in").click();
   const site = page.frameLocator("iframe");
   await site.getByLabel("Username").fill("demo");

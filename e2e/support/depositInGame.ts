@@ -12,7 +12,8 @@ export async function depositInGame(
   const game = page.frameLocator("iframe");
   await game.getByRole("link", { name: "Deposit" }).click();
   await onTheWay();
-  await button(page, "Back").waitFor();
+  // The game has a "Back", too.
+  await page.getByRole("heading", { name: "Deposit", exact: true }).waitFor();
   world.players.get("demo")!.book(50, "deposit");
   await button(page, "Back").click();
   await game.getByText("Your money: 300.50").waitFor();
