@@ -36,7 +36,8 @@ journey("what the assistant finds becomes a bet", async ({ page, world, openPage
   await talk.getByLabel("Message").press("Enter");
   await talk.getByRole("button", { name: "Add to the betslip" }).first().press("Enter");
   // The slip's bar lies below the talk.
-  await page.getByLabel(/^Betslip: 1 selection/).waitFor({ state: "attached" });
+  const bar = page.getByRole("button", { name: /^Betslip: 1 selection/, includeHidden: true });
+  await bar.first().waitFor({ state: "attached" });
   await button(page, "Close").click();
   await button(page, /^Betslip: 1 selection/).click();
   await page.getByLabel(/^Stake: /).fill("10");
