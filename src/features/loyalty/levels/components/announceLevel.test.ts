@@ -16,6 +16,10 @@ const betslip = { selections: [selectionOf(1)] };
 beforeEach(() => {
   appGate.set("start", false);
   appGate.set("login", false);
+  // Tests of other pages may have left another tab open, or a field focused.
+  mainTabs.tabs = ["top", "coupon"];
+  mainTabs.selectTabByKind("top");
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 });
 
 function told() {
@@ -52,7 +56,6 @@ test.each([
   [
     "in the slip's main tab",
     () => {
-      mainTabs.tabs = ["top", "coupon"];
       mainTabs.selectTabByKind("coupon");
       return () => mainTabs.selectTabByKind("top");
     },
