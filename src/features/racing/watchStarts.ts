@@ -21,23 +21,22 @@ export function watchStarts(
   onStart: (race: ListedGame) => void,
 ): Disposer {
   let watched: GameListSubscription["games"] = [];
-  const seen = new Set<string>();
-  const ahead = new Set<string>();
+  /** Whether each race that was ever listed has yet to start. */
+  const isAhead = new Map<string, boolean>();
   let stopWaiting: Disposer = () => undefined;
   const wait = () => {
     stopWaiting();
     watched = races.games;
+    const earliest = Date.now() / 1000 - tolerance;
     for (const race of watched) {
-      const isLate = race.startTs < Date.now() / 1000 - tolerance;
-      if (!seen.has(startOf(race)) && !isLate) ahead.add(startOf(race));
-      seen.add(startOf(race));
+      if (!isAhead.has(startOf(race))) isAhead.set(startOf(race), race.startTs >= earliest);
     }
-    const next = watched.find((race) => ahead.has(startOf(race)));
+    const next = watched.find((race) => isAhead.get(startOf(race)));
     // In its first second, a race still counts as the next one.
     stopWaiting = next ? atTime((next.startTs + 1) * 1000, () => tell(next)) : () => undefined;
   };
   const tell = (race: ListedGame) => {
-    ahead.delete(startOf(race));
+    isAhead.set(startOf(race), false);
     onStart(race);
     wait();
   };

@@ -38,11 +38,14 @@ export function MarketingConsent() {
   return (
     <View>
       <AppText color="textSecondary" style={styles.intro}>
-        {terms === "" ? textOf("INTRO") : `${textOf("INTRO")} `}
+        {textOf("INTRO")}
         {terms !== "" && (
-          <InlineLink onPress={() => openUrl(terms)}>
-            {textOf("CONSENT_RECEIVE_MARKETING_OFFERS")}
-          </InlineLink>
+          <>
+            {" "}
+            <InlineLink onPress={() => openUrl(terms)}>
+              {textOf("CONSENT_RECEIVE_MARKETING_OFFERS")}
+            </InlineLink>
+          </>
         )}
       </AppText>
       {channels.map(([name, label]) => (
