@@ -52,7 +52,11 @@ const services = [
   {
     name: "animations",
     isUsed: process.env.ANIMATIONS !== "false",
-    libraries: ["@rive-app/react-native", "@rive-app/canvas", "@rive-app/canvas/rive.wasm"],
+    libraries: [
+      "@rive-app/react-native",
+      "@rive-app/canvas-lite",
+      "@rive-app/canvas-lite/rive.wasm",
+    ],
     pods: [],
     // `RivePlayer` finds an empty library then, and drawings stand still.
     users: [],

@@ -1,5 +1,5 @@
-import { Rive, RuntimeLoader } from "@rive-app/canvas";
-import runtime from "@rive-app/canvas/rive.wasm";
+import { Rive, RuntimeLoader } from "@rive-app/canvas-lite";
+import runtime from "@rive-app/canvas-lite/rive.wasm";
 import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { RivePlayerProps } from "./RivePlayerProps";
 import { readBundledFile } from "./readBundledFile";
@@ -10,7 +10,7 @@ let start: Promise<unknown> | undefined;
 const emptyModule = Uint8Array.of(0, 97, 115, 109, 1, 0, 0, 0);
 
 async function load() {
-  // Fails where the browser or the site's security policy doesn't allow any, before 2 MB are loaded.
+  // Fails where the browser or the site's security policy doesn't allow any, before the runtime is loaded.
   await WebAssembly.compile(emptyModule);
   // Without this and its binary, the library would ask its vendor's hosts. Where a build leaves the
   // library out, this line fails.
@@ -30,7 +30,7 @@ export function startRive(): Promise<unknown> {
 }
 
 /** Plays the file's first animation, while it's in sight. Fills its parent. */
-export function RivePlayer({ file, isPaused, onShown, onFailed }: RivePlayerProps) {
+export function RivePlayer({ file, onShown, onFailed }: RivePlayerProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [player, setPlayer] = useState<Rive>();
   const [isInView, setInView] = useState(false);
@@ -60,9 +60,9 @@ export function RivePlayer({ file, isPaused, onShown, onFailed }: RivePlayerProp
   }, [file]);
 
   useEffect(() => {
-    if (isInView && !isPaused) player?.play();
+    if (isInView) player?.play();
     else player?.pause();
-  }, [player, isInView, isPaused]);
+  }, [player, isInView]);
   return <canvas ref={canvas} style={whole} />;
 }
 

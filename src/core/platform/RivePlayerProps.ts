@@ -1,9 +1,8 @@
 export interface RivePlayerProps {
   /** An animation in Rive's format. */
   readonly file: ArrayBuffer;
-  readonly isPaused: boolean;
   /** Called once its first picture is on the screen. */
   readonly onShown: () => void;
-  /** Called if it can't be played, perhaps only after `onShown`. */
+  /** Called if it can't be played. */
   readonly onFailed: (reason: string) => void;
 }

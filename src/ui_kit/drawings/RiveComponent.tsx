@@ -27,7 +27,11 @@ export function RiveComponent({ name, width, height, children }: Props) {
   const [isUncovered, setUncovered] = useState(false);
   useWhileUncovered(() => {
     setUncovered(true);
-    return () => setUncovered(false);
+    return () => {
+      setUncovered(false);
+      // Android drops the picture of a covered page. On return, the drawing stands there again.
+      setLoaded(undefined);
+    };
   });
 
   const [loaded, setLoaded] = useState<Awaited<ReturnType<typeof load>>>();
@@ -62,7 +66,6 @@ export function RiveComponent({ name, width, height, children }: Props) {
       {animation && (
         <animation.RivePlayer
           file={animation.file}
-          isPaused={!isUncovered}
           onShown={() => setShown(animation)}
           onFailed={(reason) => {
             log("animations", `${name}: ${reason}`);

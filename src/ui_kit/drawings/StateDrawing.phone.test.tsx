@@ -16,7 +16,7 @@ jest.mock("expo-file-system", () => ({
   },
 }));
 
-const { view } = library as unknown as { view: Record<"play" | "pause", jest.Mock> };
+const { view } = library as unknown as { view: { pause: jest.Mock } };
 
 afterEach(cleanup);
 
@@ -35,7 +35,7 @@ test("a drawing stays until its animation plays, and where none can", async () =
   await waitFor(() => expect(shown()).toEqual(["RiveView"]));
 });
 
-test("it's drawn anew after another page has covered it, and is still again if that fails", async () => {
+test("it stands there again on return to its page, and where its animation fails", async () => {
   jest.useFakeTimers();
   const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const page = new ViewVisibility(true);
@@ -44,14 +44,19 @@ test("it's drawn anew after another page has covered it, and is still again if t
       <StateDrawing name="plug" />
     </RouteVisibilityProvider>,
   );
-  await pass(1000);
-  expect(shown()).toContain("RiveView");
-  await pass(10_000);
-  expect(view.pause).toHaveBeenCalled();
+  const watchStart = async () => {
+    expect(shown()).toEqual(["RNSVGSvgView"]);
+    await pass(600);
+    expect(shown()).toEqual(["RNSVGSvgView", "RiveView"]);
+    await pass(400);
+    expect(shown()).toEqual(["RiveView"]);
+  };
+  await watchStart();
   await act(() => page.setShown(false));
-  view.play.mockClear();
   await act(() => page.setShown(true));
-  expect(view.play).toHaveBeenCalled();
+  await watchStart();
+  await pass(5000);
+  expect(view.pause).toHaveBeenCalledTimes(1);
 
   const [player] = screen.container.queryAll(({ type }) => type === "RiveView");
   await act(() => player?.props.onError({ message: "no state machine" }));

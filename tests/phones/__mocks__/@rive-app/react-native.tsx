@@ -6,11 +6,7 @@ export const RiveRuntime = { initialize: jest.fn(async () => undefined) };
 export const useRiveFile = (file: ArrayBuffer) => ({ riveFile: file });
 
 /** The native view, once it shows its first picture. */
-export const view = {
-  awaitViewReady: async () => true,
-  play: jest.fn(),
-  pause: jest.fn(),
-};
+export const view = { awaitViewReady: async () => true, pause: jest.fn() };
 
 interface Props {
   readonly hybridRef: { readonly f: (ref: typeof view) => void };
