@@ -14,7 +14,7 @@ journey(
         versions: { current: "2.0", ...versions },
         platforms: { android: { update_url: `${origin}/packages/${name}.apk` } },
       });
-    offer({}, "cut-short");
+    offer({}, "missing");
     await restart(page);
     await button(page, "Update").click();
     await text(page, "The update didn't arrive").waitFor();
@@ -25,7 +25,7 @@ journey(
     await button(page, "Update").click();
     await text(page, "Time to update").waitFor();
 
-    offer({ min: "1.5" }, "whole");
+    offer({ min: "1.5" }, "newest");
     await page.evaluate(() => localStorage.clear());
     await page.reload();
     await button(page, "Update").click();

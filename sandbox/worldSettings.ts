@@ -50,7 +50,7 @@ const site = {
   partner: { ...appConfig.partner, id: partnerId },
   platforms: {
     ...appConfig.platforms,
-    android: { update_url: "http://localhost:4100/packages/whole.apk" },
+    android: { update_url: "http://localhost:4100/packages/newest.apk" },
   },
   // Without a logo from the CMS, the app shows the brand's own one, in the colours of each theme.
   cms: {

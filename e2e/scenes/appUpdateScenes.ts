@@ -3,7 +3,7 @@ import { restart } from "../support/restart";
 import type { Scene, Stage } from "./Scene";
 
 /** Restarts the app on a site that offers a newer version. */
-async function startOld({ page, world }: Stage, min: string, name = "whole") {
+async function startOld({ page, world }: Stage, min: string, name = "newest") {
   // The first start still finds no newer version.
   await tab(page, "Home").waitFor();
   const { origin } = new URL(page.url());
@@ -15,15 +15,12 @@ async function startOld({ page, world }: Stage, min: string, name = "whole") {
   await text(page, "Time to update").waitFor();
 }
 
-/** From now on, responses stop after more than half of their content. */
+/** From now on, all responses stop after more than half of their content. */
 const holdBack = `
-  const { fetch } = window;
-  window.fetch = async (...request) => {
-    const answer = await fetch(...request);
-    const bytes = new Uint8Array(await answer.arrayBuffer());
-    const begin = bytes.slice(0, bytes.length * 0.565);
+  window.fetch = async () => {
+    const begin = new Uint8Array(565);
     const body = new ReadableStream({ start: (controller) => controller.enqueue(begin) });
-    return new Response(body, { headers: { "content-length": bytes.length } });
+    return new Response(body, { headers: { "content-length": 1000 } });
   };`;
 
 export const appUpdateScenes: Readonly<Record<string, Scene>> = {
@@ -46,7 +43,7 @@ export const appUpdateScenes: Readonly<Record<string, Scene>> = {
   app_update_required: {
     async play(stage) {
       const { page, take } = stage;
-      await startOld(stage, "3.0.0", "cut-short");
+      await startOld(stage, "3.0.0", "missing");
       await take("news");
       await button(page, "Update").click();
       await button(page, "Try again").waitFor();

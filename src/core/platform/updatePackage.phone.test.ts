@@ -20,12 +20,7 @@ jest.mock("expo-file-system", () => ({
       mockContent = [];
     };
     open = () => ({
-      size: mockContent.length,
-      offset: 0,
       writeBytes: (bytes: Uint8Array) => mockContent.push(...bytes),
-      readBytes(length: number) {
-        return Uint8Array.from(mockContent.slice(this.offset, this.offset + length));
-      },
       close() {},
     });
   },
@@ -38,8 +33,7 @@ test("a package replaces the last one, and the phone's installer may read it", a
     file.append(Uint8Array.of(first + 2));
     file.end();
   }
-  expect([...updatePackage.readEnd(2)]).toEqual([6, 7]);
-  expect([...updatePackage.readEnd(9)]).toEqual([5, 6, 7]);
+  expect(mockContent).toEqual([5, 6, 7]);
   await updatePackage.install();
   expect(jest.mocked(startActivityAsync).mock.calls).toEqual([
     [

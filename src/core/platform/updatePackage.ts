@@ -5,8 +5,7 @@ import { File, Paths } from "expo-file-system";
 export interface UpdatePackage {
   /** Replaces the last package. `append` throws if the phone is full. */
   begin(): { append(bytes: Uint8Array): void; end(): void };
-  readEnd(length: number): Uint8Array;
-  /** Whether the package is this app, and not another one. Android itself compares the signatures. */
+  /** Whether the package is this app, and whole. Android itself compares the signatures. */
   isThisApp(): Promise<boolean>;
   delete(): void;
   /** Opens Android's installer, which asks the player. */
@@ -28,17 +27,6 @@ export const updatePackage: UpdatePackage = {
     file.create({ overwrite: true });
     const handle = file.open();
     return { append: (bytes) => handle.writeBytes(bytes), end: () => handle.close() };
-  },
-
-  readEnd(length) {
-    const handle = findFile().open();
-    try {
-      const size = handle.size ?? 0;
-      handle.offset = Math.max(0, size - length);
-      return handle.readBytes(Math.min(size, length));
-    } finally {
-      handle.close();
-    }
   },
 
   isThisApp: () => load().isThisApp(findFile().uri),

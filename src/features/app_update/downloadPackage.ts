@@ -1,7 +1,6 @@
 import { isSecureAddress } from "@/core/links/isSecureAddress";
 import type { UpdatePackage } from "@/core/platform/updatePackage";
 import { after } from "@/core/time/timers";
-import { isWholePackage, longestArchiveEnd } from "./isWholePackage";
 
 /** In ms. A server that sends nothing for so long has stopped. */
 const stallTimeout = 30_000;
@@ -27,12 +26,10 @@ export async function downloadPackage({ address, target, onProgress, signal }: D
   try {
     const answer = await follow(address, request.signal);
     const total = Number(answer.headers.get("content-length"));
-    const size = await save(answer, target, request.signal, (received) => {
+    await save(answer, target, request.signal, (received) => {
       if (total > 0) onProgress(Math.min(1, received / total));
     });
-    if (!isWholePackage(target.readEnd(longestArchiveEnd), size))
-      throw new Error("It's cut short.");
-    if (!(await target.isThisApp())) throw new Error("It would install something else.");
+    if (!(await target.isThisApp())) throw new Error("It's another app, or cut short.");
     if (signal.aborted) throw signal.reason;
   } catch (error) {
     target.delete();
@@ -64,7 +61,7 @@ async function save(
   target: UpdatePackage,
   signal: AbortSignal,
   onReceived: (size: number) => void,
-): Promise<number> {
+) {
   const file = target.begin();
   let size = 0;
   try {
@@ -76,7 +73,6 @@ async function save(
       size += value.length;
       onReceived(size);
     }
-    return size;
   } finally {
     file.end();
   }

@@ -29,20 +29,15 @@ const breaks = ["connection lost", "silence", "cut short", "piece missing", "no 
 
 const redirect = (location: string) => new Response("", { status: 302, headers: { location } });
 
-/** The size of the file list, which is before the archive's end record. */
-const before = 120;
-const whole = Uint8Array.from([
-  ...Array(before).fill(1),
-  ...[0x50, 0x4b, 5, 6, ...Array(12).fill(0), before, 0, 0, 0, 0, 0],
-]);
+const whole = new Uint8Array(140);
 
 class Phone implements UpdatePackage {
   bytes: number[] = [];
   /** The phone's free space in bytes. */
   room = Number.POSITIVE_INFINITY;
   readonly installed: boolean[] = [];
-  /** Checks the package's origin: whoever can change the settings could name another app's. */
-  isThisApp = async () => true;
+  /** Android can't open a cut package. */
+  isThisApp = async () => this.isWhole();
 
   begin() {
     this.bytes = [];
@@ -54,13 +49,13 @@ class Phone implements UpdatePackage {
       end() {},
     };
   }
-  readEnd = (length: number) => Uint8Array.from(this.bytes.slice(-length));
   delete() {
     this.bytes = [];
   }
   async install() {
-    this.installed.push(this.bytes.length === whole.length);
+    this.installed.push(this.isWhole());
   }
+  private isWhole = () => this.bytes.length === whole.length;
 }
 
 function serve(fault?: (typeof breaks)[number], moment = 0) {
