@@ -1,11 +1,9 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { FileField } from "../fields/FileField";
 import { PasswordRuleRow } from "../fields/PasswordRuleRow";
 import { PhoneField } from "../fields/PhoneField";
-import { PullToRefresh } from "../frames/PullToRefresh";
 import { StepBar } from "../frames/StepBar";
-import { AppText } from "../text/AppText";
 import { EdgeToEdge } from "./EdgeToEdge";
 import { GallerySection } from "./GallerySection";
 
@@ -15,7 +13,6 @@ const file = { onChoose: doNothing, onRemove: doNothing };
 /** Components for forms with several pages. */
 export function FormsGallery() {
   const [phone, setPhone] = useState("151 2345 6789");
-  const [isRefreshing, setRefreshing] = useState(false);
   return (
     <>
       <GallerySection title="Steps">
@@ -64,21 +61,6 @@ export function FormsGallery() {
           errorText="This kind of file can’t be read. Send a PDF, JPG or PNG."
         />
       </GallerySection>
-      <GallerySection title="A list that is refreshed when it's pulled down">
-        <ScrollView
-          style={styles.list}
-          refreshControl={
-            <PullToRefresh isRefreshing={isRefreshing} onRefresh={() => setRefreshing(true)} />
-          }
-        >
-          <AppText style={styles.row}>Pull me down</AppText>
-          <AppText style={styles.row} onPress={() => setRefreshing(false)}>
-            Tap me when it’s done
-          </AppText>
-        </ScrollView>
-      </GallerySection>
     </>
   );
 }
-
-const styles = StyleSheet.create({ list: { height: 160 }, row: { padding: 16 } });
