@@ -5,7 +5,7 @@ import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 import { newProfile } from "../players";
-import { addressOf, findSigner, keyOf } from "./crypto_wallet/personalSign";
+import { addressOf, personalSign } from "./crypto_wallet/personalSign";
 import { SandboxWallet, type WalletMood } from "./crypto_wallet/SandboxWallet";
 import { openRelay, WalletRelay } from "./crypto_wallet/WalletRelay";
 
@@ -26,7 +26,7 @@ const nobodysWallet = () => new Refusal(codes.invalidCredentials, { status: -100
 
 /** Login with a crypto wallet, and a mock of such a wallet. */
 export function cryptoWallet(world: World) {
-  const owners = lazy(() => new Map([[addressOf(keyOf("demo")), world.players.get("demo")!]]));
+  const owners = lazy(() => new Map([[addressOf("demo"), world.players.get("demo")!]]));
   const nonces = new Map<string, string>();
   const random = world.random("nonces");
   const relay = new WalletRelay();
@@ -46,7 +46,7 @@ export function cryptoWallet(world: World) {
     const nonce = isNew ? defaultNonce(world) : nonces.get(address);
     // Each nonce is valid for one login, so that a signature can't be reused.
     nonces.delete(address);
-    if (findSigner(signInMessage(params, nonce), String(params.signature)) !== address) {
+    if (params.signature !== personalSign(signInMessage(params, nonce), address)) {
       throw new Refusal(codes.invalidCredentials, { status: 1002 });
     }
     if (isNew) owners().set(address, openAccount(world, address, params));
@@ -67,7 +67,7 @@ export function cryptoWallet(world: World) {
     const choice = choices[segments.choice ?? ""];
     const invitation = query.get("uri") ?? "";
     if (!choice || !/^wc:\w+@2\?/.test(invitation)) throw new Refusal(400, { message: "No" });
-    new SandboxWallet(relay, keyOf(choice.owner), choice).join(invitation);
+    new SandboxWallet(relay, addressOf(choice.owner), choice).join(invitation);
     return webPage("Done", "<p>Go back to the app.</p>");
   });
 }

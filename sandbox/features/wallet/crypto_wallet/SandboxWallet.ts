@@ -9,7 +9,7 @@ import {
   randomBytes,
 } from "node:crypto";
 import type { JsonObject } from "../../../../src/core/backend/protocol";
-import { addressOf, personalSign } from "./personalSign";
+import { personalSign } from "./personalSign";
 import type { WalletRelay } from "./WalletRelay";
 
 const cipher = "chacha20-poly1305";
@@ -56,7 +56,7 @@ export interface WalletMood {
 export class SandboxWallet {
   constructor(
     private readonly relay: WalletRelay,
-    private readonly key: bigint,
+    private readonly address: string,
     private readonly mood: WalletMood,
   ) {}
 
@@ -77,13 +77,14 @@ export class SandboxWallet {
   }
 
   private settle({ key, ours }: ReturnType<typeof agreeOnKey>, wanted: JsonObject) {
-    const address = addressOf(this.key);
     const topic = createHash("sha256").update(key).digest("hex");
     const answer = this.listen(topic, key, ({ id, method, params }) => {
       if (method === "wc_sessionRequest") answer({ id, ...this.sign(params as JsonObject) });
       else if (method !== undefined) answer({ id, result: true });
     });
-    const accounts = (wanted.chains as readonly string[]).map((chain) => `${chain}:${address}`);
+    const accounts = (wanted.chains as readonly string[]).map(
+      (chain) => `${chain}:${this.address}`,
+    );
     const metadata = {
       name: "Sandbox wallet",
       description: "Signs what it is asked to",
@@ -106,7 +107,7 @@ export class SandboxWallet {
     const { method, params } = request as { method: string; params: readonly string[] };
     if (!this.mood.signs || method !== "personal_sign") return refusal;
     const text = Buffer.from(String(params[0]).slice(2), "hex").toString();
-    return { result: personalSign(text, this.key) };
+    return { result: personalSign(text, this.address) };
   }
 
   /** Subscribes to a topic. Returns a function that sends a message there. */

@@ -12,7 +12,6 @@ import { watchPages } from "~tests/watchPages";
 import type { Fault } from "../../../../sandbox/Faults";
 import {
   addressOf,
-  keyOf,
   personalSign,
 } from "../../../../sandbox/features/wallet/crypto_wallet/personalSign";
 import { World } from "../../../../sandbox/World";
@@ -39,7 +38,7 @@ let end: () => void;
 const letGo = vi.fn();
 
 const pairWithOwner: PairWithWallet = async ({ chainIds: [chainId = ""] }) => {
-  const account = { chainId, address: addressOf(keyOf(owner.name)) };
+  const account = { chainId, address: addressOf(owner.name) };
   const { signs } = owner;
   const connected = { account, watch: () => () => undefined, sign: signs, end: letGo };
   return {
@@ -72,7 +71,7 @@ beforeEach(async () => {
   owner = {
     name: "demo",
     connects: async () => true,
-    signs: async (text) => personalSign(text, keyOf(owner.name)),
+    signs: async (text) => personalSign(text, addressOf(owner.name)),
   };
   world = new World();
   setSiteConfigJson(JSON.parse(JSON.stringify(world.settings.site.value)));
@@ -159,7 +158,7 @@ test.each<[what: string, fault: Fault]>([
 });
 
 test("somebody else's signature opens nothing", async () => {
-  owner.signs = async (text) => personalSign(text, keyOf("thief"));
+  owner.signs = async (text) => personalSign(text, addressOf("thief"));
   await connect();
   await logIn();
   expect([currentUserId(), alertQueue.alerts.length]).toEqual(["", 1]);
@@ -216,7 +215,7 @@ test("a wallet that nobody knows leads to the registration", async () => {
   press("WALLET_CONNECT.NEW_WALLET.JOIN");
   await pass(10);
   expect(pages.opened).toMatchObject([{ name: "RegistrationPage" }]);
-  expect(wallet.currentAddress).toBe(addressOf(keyOf("nobody")));
+  expect(wallet.currentAddress).toBe(addressOf("nobody"));
 });
 
 test("a registration opens an account for the wallet, and logs the new player in", async () => {
@@ -224,7 +223,7 @@ test("a registration opens an account for the wallet, and logs the new player in
   await connect();
   wallet.startWalletRegistration({ email: "n@example.com", currency_name: "USD" });
   await pass(100);
-  const fields = world.players.get(addressOf(keyOf("nobody")))?.profile.fields;
+  const fields = world.players.get(addressOf("nobody"))?.profile.fields;
   expect(fields).toMatchObject({ email: "n@example.com", currency: "USD" });
   expect([currentUserId(), told()]).toEqual([String(fields?.id), []]);
 });
