@@ -45,11 +45,9 @@ export const limitsScenes: Readonly<Record<string, Scene>> = {
       await page.getByLabel("Weekly").fill("200");
       await button(page, "Set these limits").click();
       await button(page, "Set limits").click();
-      await text(page, "Higher limits count from").waitFor();
+      await text(page, "higher ones after a day").waitFor();
       await take("told");
       await button(page, "OK").click();
-      await text(page, "it is 200 €").waitFor();
-      await take("waiting");
       await page.getByLabel("Daily").fill("0");
       await button(page, "Set these limits").click();
       await text(page, "you can't pay in at all").waitFor();
@@ -58,15 +56,8 @@ export const limitsScenes: Readonly<Record<string, Scene>> = {
       await tab(page, "Balance").click();
       await page.getByLabel("Highest balance").last().fill("");
       await button(page, "Set this limit").click();
-      await button(page, "OK").click();
-      await text(page, "there is no limit").waitFor();
+      await text(page, "a higher one after a day").waitFor();
       await take("taken_away");
-      await tab(page, "Time").click();
-      await page.getByTestId("daily_session_limit_field").fill("5");
-      await button(page, "Set these limits").click();
-      await button(page, "OK").click();
-      await text(page, "it is 5 hours").waitFor();
-      await take("more_time");
     },
   },
 

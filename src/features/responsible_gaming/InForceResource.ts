@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 
 /**
@@ -9,6 +10,8 @@ import type { Command } from "@/core/backend/protocol";
  * with `isEmpty={value === undefined}`.
  */
 export class InForceResource<Value> extends BackendResource<Value | undefined> {
+  private isFormInUse = false;
+
   constructor(
     backend: Backend,
     request: Command | (() => Command),
@@ -23,8 +26,18 @@ export class InForceResource<Value> extends BackendResource<Value | undefined> {
     this.load();
   };
 
-  protected override notify() {
-    if (this.status === "error") this.value = undefined;
-    super.notify();
+  /**
+   * Call it while the player fills in a form that also sends values they haven't touched: another phone
+   * may have changed these. If the load fails, the value stays, and the order can go out all the same.
+   */
+  readonly loadBehindForm = () => {
+    this.isFormInUse = true;
+    this.load();
+  };
+
+  protected override change(status: LoadStatus) {
+    if (status === "error" && !this.isFormInUse) this.value = undefined;
+    if (status === "loaded" || status === "init") this.isFormInUse = false;
+    super.change(status);
   }
 }

@@ -1,5 +1,4 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
-import { Preferences } from "@/core/platform/Preferences";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BalanceLimitController } from "@/features/responsible_gaming/limits/BalanceLimitController";
 import { DepositLimitController } from "@/features/responsible_gaming/limits/DepositLimitController";
@@ -19,23 +18,16 @@ import type { Feature } from "../Feature";
 export const limits: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);
-    const preferences = services.get(Preferences);
     const player = () => services.get(UserSessionController);
     services.registerLazy(
       DepositLimitController,
-      () => new DepositLimitController(socket, player(), preferences),
+      () => new DepositLimitController(socket, player()),
     );
-    services.registerLazy(
-      DudLimitsController,
-      () => new DudLimitsController(socket, player(), preferences),
-    );
-    services.registerLazy(
-      LossLimitController,
-      () => new LossLimitController(socket, player(), preferences),
-    );
+    services.registerLazy(DudLimitsController, () => new DudLimitsController(socket, player()));
+    services.registerLazy(LossLimitController, () => new LossLimitController(socket, player()));
     services.registerLazy(
       BalanceLimitController,
-      () => new BalanceLimitController(socket, player(), preferences),
+      () => new BalanceLimitController(socket, player()),
     );
     services.registerLazy(
       NetDepositLimitController,

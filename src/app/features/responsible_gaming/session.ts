@@ -19,7 +19,7 @@ export const session: Feature = {
     const player = () => services.get(UserSessionController);
     services.registerLazy(
       SessionLimitController,
-      () => new SessionLimitController(socket, player(), services.get(Preferences)),
+      () => new SessionLimitController(socket, player()),
     );
     services.registerLazy(
       SessionDurationController,

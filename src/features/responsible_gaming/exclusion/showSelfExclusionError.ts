@@ -15,7 +15,8 @@ export const isLoginRefused = (outcome: ProtectionOutcome): boolean =>
  */
 export function showSelfExclusionError(answer: CustomCorvexAnswer) {
   const textOf = (key: string) => translate(`PROTECTION_ORDER.WRONG_PASSWORD.${key}`);
-  const isPasswordWrong = isAboutLogin(answer);
+  // The backend has the same code for an expired login.
+  const isPasswordWrong = isAboutLogin(answer) && answer.errorAnalytics !== "invalid_token";
   const text = isPasswordWrong ? textOf("TITLE") : answer.errorText;
   showAlert(text || translate("CORVEX_ERRORS.DEFAULT"), {
     subtitle: isPasswordWrong ? textOf("SUB_TITLE") : undefined,

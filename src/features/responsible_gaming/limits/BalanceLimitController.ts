@@ -6,12 +6,11 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { decimal } from "@/core/parsing/schemas";
-import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { DepositLimits } from "./DepositLimits";
-import { MoneyLimits } from "./MoneyLimits";
-import { sayWhatCounts, tellLimitOutcome } from "./tellLimitOutcome";
+import { OwnLimits } from "./OwnLimits";
+import { tellLimitOutcome } from "./tellLimitOutcome";
 
 const limitRequest: Command = {
   command: "get_client_balance_limit",
@@ -41,15 +40,14 @@ function readLimit(answer: CustomCorvexAnswer): DepositLimits {
  * to withdraw: the backend has one value for both.
  */
 export class BalanceLimitController extends ChangeNotifier {
-  readonly limits: MoneyLimits;
+  readonly limits: OwnLimits<DepositLimits>;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
-    preferences: Preferences,
   ) {
     super();
-    this.limits = new MoneyLimits(backend, limitRequest, readLimit, preferences);
+    this.limits = new OwnLimits(backend, limitRequest, readLimit);
     this.include(this.limits);
   }
 
@@ -59,32 +57,18 @@ export class BalanceLimitController extends ChangeNotifier {
 
   setLimit(amount: Decimal) {
     const texts = "USER.USER_PAGE.BALANCE_LIMIT";
-    const findEffectDate = this.compare(amount);
     this.limits.set(buildSetBalanceLimitRequest(amount, "USER_SET_BALANCE_LIMIT"), (answer) => {
-      if (answer.error) {
-        showAlert(translate(`${texts}.ERROR_DIALOG.TITLE`), {
-          subtitle: translate(`${texts}.ERROR_DIALOG.SUB_TITLE`),
-        });
-        return;
-      }
-      const effectDate = findEffectDate(answer);
-      showAlert(translate(`${texts}.SUCCESS_DIALOG.TITLE`), {
-        subtitle: effectDate
-          ? sayWhatCounts(effectDate)
-          : translate(`${texts}.SUCCESS_DIALOG.SUB_TITLE`),
-        result: { outcome: "done" },
+      const dialog = `${texts}.${answer.error ? "ERROR" : "SUCCESS"}_DIALOG`;
+      showAlert(translate(`${dialog}.TITLE`), {
+        subtitle: translate(`${dialog}.SUB_TITLE`),
+        result: answer.error ? undefined : { outcome: "done" },
       });
     });
   }
 
   setWithdrawalLimit(amount: Decimal) {
-    const findEffectDate = this.compare(amount);
     this.limits.set(buildSetBalanceLimitRequest(amount, "SET_BALANCE_LIMIT"), (answer) =>
-      tellLimitOutcome(answer, withdrawalTitles, findEffectDate),
+      tellLimitOutcome(answer, withdrawalTitles),
     );
-  }
-
-  private compare(amount: Decimal) {
-    return this.limits.compare({ single: amount.isZero() ? "" : amount.toFixed() });
   }
 }

@@ -5,7 +5,6 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
-import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { watchPages } from "~tests/watchPages";
 import { DepositLimitController } from "./DepositLimitController";
@@ -19,7 +18,7 @@ function openLimits() {
   setCurrentUserId("7");
   const backend = new FakeBackend();
   const player = new FakePlayer();
-  const controller = new DepositLimitController(backend, player, new FakePhone().preferences);
+  const controller = new DepositLimitController(backend, player);
   controller.start();
   controller.limits.watch();
   backend.answer("GET_USER_DEPOSIT_LIMIT", { details: { max_day_deposit: 80 } });

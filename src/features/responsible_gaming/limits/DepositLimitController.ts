@@ -7,12 +7,11 @@ import { openPage } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { atTime } from "@/core/time/atTime";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type DepositLimitEntry, isPending, readDepositLimitEntry } from "./DepositLimitEntry";
-import { readLimitsAnswer } from "./DepositLimits";
+import { type DepositLimits, readLimitsAnswer } from "./DepositLimits";
 import {
   buildSetDepositLimitsRequest,
   buildSetDepositLimitsV2Request,
@@ -22,7 +21,7 @@ import {
 import { noExternalData, readExternalDepositLimitData } from "./ExternalDepositLimitData";
 import { readTypedAmount } from "./LimitFormState";
 import { type DepositLimitPeriod, limitPeriods, type PeriodTexts } from "./limitRules";
-import { MoneyLimits } from "./MoneyLimits";
+import { OwnLimits } from "./OwnLimits";
 import { tellLimitOutcome } from "./tellLimitOutcome";
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.DEPOSIT-LIMITS.${name}`);
@@ -43,7 +42,7 @@ const reviewNeeded = ["99", "3151"];
 
 /** The player's own limits on deposits. */
 export class DepositLimitController extends ChangeNotifier {
-  readonly limits: MoneyLimits;
+  readonly limits: OwnLimits<DepositLimits>;
   /** A higher limit that isn't in force yet. */
   pendingEntry?: DepositLimitEntry;
   private readonly externalData: BackendResource<typeof noExternalData>;
@@ -51,10 +50,9 @@ export class DepositLimitController extends ChangeNotifier {
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
-    preferences: Preferences,
   ) {
     super();
-    this.limits = new MoneyLimits(backend, depositLimitsRequest, readLimitsAnswer, preferences);
+    this.limits = new OwnLimits(backend, depositLimitsRequest, readLimitsAnswer);
     this.externalData = new BackendResource(
       backend,
       externalDataRequest,
@@ -83,10 +81,9 @@ export class DepositLimitController extends ChangeNotifier {
   }
 
   setDepositLimits(texts: PeriodTexts) {
-    const findEffectDate = this.limits.compare(texts);
     this.limits.set(buildSetDepositLimitsRequest(texts), (answer) => {
       if (tooEarly.includes(answer.errorCode)) this.tellTooEarly();
-      else tellLimitOutcome(answer, titles, findEffectDate);
+      else tellLimitOutcome(answer, titles);
     });
   }
 
@@ -94,13 +91,12 @@ export class DepositLimitController extends ChangeNotifier {
   setDepositLimitsV2(texts: PeriodTexts) {
     if (this.limits.isSaving) return;
     this.externalData.load();
-    const findEffectDate = this.limits.compare(texts);
     this.limits.set(
       buildSetDepositLimitsV2Request(texts),
       (answer) => {
         if (reviewNeeded.includes(answer.errorCode)) this.onReviewNeeded();
         else if (answer.error) this.tellRefusal(answer.errorText);
-        else if (readChanges(answer).length > 0) tellLimitOutcome(answer, titles, findEffectDate);
+        else if (readChanges(answer).length > 0) tellLimitOutcome(answer, titles);
         else this.beginReview(answer);
       },
       reviewNeeded,
@@ -113,7 +109,6 @@ export class DepositLimitController extends ChangeNotifier {
     const amount = period && readTypedAmount(texts[period]);
     if (!amount || amount.isNegative() || others.length > 0 || this.limits.isSaving) return;
     const former = this.pendingEntry;
-    const findEffectDate = this.limits.compare({ ...texts, [period]: amount.toFixed() });
     // The pending limit is unknown until the answer arrives.
     this.setPending(undefined);
     this.limits.set(buildSetDepositLimitsV2Request({ [period]: amount.toNumber() }), (answer) => {
@@ -125,7 +120,7 @@ export class DepositLimitController extends ChangeNotifier {
       const isReviewed = readJsonPath(answer, ["details", "ExternalData"], "object") !== undefined;
       if (changes.length === 0 && isReviewed) return this.beginReview(answer);
       this.setPending(findPending(changes, period));
-      tellLimitOutcome(answer, titles, findEffectDate);
+      tellLimitOutcome(answer, titles);
     });
   }
 

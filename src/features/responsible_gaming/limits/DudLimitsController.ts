@@ -1,12 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
-import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { readLimitsAnswer } from "./DepositLimits";
+import { type DepositLimits, readLimitsAnswer } from "./DepositLimits";
 import type { FilledLimitForm } from "./LimitFormState";
 import { type LimitProduct, limitFields } from "./limitRules";
-import { MoneyLimits } from "./MoneyLimits";
+import { OwnLimits } from "./OwnLimits";
 import { tellLimitOutcome } from "./tellLimitOutcome";
 
 const buildGetDudLimitsRequest = (product: LimitProduct): Command => ({
@@ -21,16 +20,15 @@ const titles = {
 
 /** The player's own limits on stakes: on sport, and in the casino. */
 export class DudLimitsController extends ChangeNotifier {
-  readonly limits: Readonly<Record<LimitProduct, MoneyLimits>>;
+  readonly limits: Readonly<Record<LimitProduct, OwnLimits<DepositLimits>>>;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
-    preferences: Preferences,
   ) {
     super();
     const limitsOf = (product: LimitProduct) =>
-      new MoneyLimits(backend, buildGetDudLimitsRequest(product), readLimitsAnswer, preferences);
+      new OwnLimits(backend, buildGetDudLimitsRequest(product), readLimitsAnswer);
     this.limits = { sport: limitsOf("sport"), casino: limitsOf("casino") };
     this.include(this.limits.sport, this.limits.casino);
   }
@@ -45,10 +43,8 @@ export class DudLimitsController extends ChangeNotifier {
       limitFields.map((field) => [`${product}_max_${field}_dud`, texts[field]]),
     );
     const command = `set_client_${product}_dud_limit`;
-    const limits = this.limits[product];
-    const findEffectDate = limits.compare(texts);
-    limits.set({ command, params, rid: command.toUpperCase() }, (answer) =>
-      tellLimitOutcome(answer, titles, findEffectDate),
+    this.limits[product].set({ command, params, rid: command.toUpperCase() }, (answer) =>
+      tellLimitOutcome(answer, titles),
     );
   }
 }

@@ -1,12 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
 import { ExplicitNull } from "@/core/backend/ExplicitNull";
 import type { Command } from "@/core/backend/protocol";
-import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { readLimitsAnswer } from "./DepositLimits";
+import { type DepositLimits, readLimitsAnswer } from "./DepositLimits";
 import { isSinglePeriodMode, type PeriodTexts } from "./limitRules";
-import { MoneyLimits } from "./MoneyLimits";
+import { OwnLimits } from "./OwnLimits";
 import { tellLimitOutcome } from "./tellLimitOutcome";
 
 const limitsRequest: Command = {
@@ -21,15 +20,14 @@ const titles = {
 
 /** The player's own limits on losses from sport. */
 export class LossLimitController extends ChangeNotifier {
-  readonly limits: MoneyLimits;
+  readonly limits: OwnLimits<DepositLimits>;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
-    preferences: Preferences,
   ) {
     super();
-    this.limits = new MoneyLimits(backend, limitsRequest, readLimitsAnswer, preferences);
+    this.limits = new OwnLimits(backend, limitsRequest, readLimitsAnswer);
     this.include(this.limits);
   }
 
@@ -38,7 +36,6 @@ export class LossLimitController extends ChangeNotifier {
   }
 
   setLossLimits({ daily, weekly, monthly }: PeriodTexts) {
-    const findEffectDate = this.limits.compare({ daily, weekly, monthly });
     const none = isSinglePeriodMode() ? ExplicitNull : "";
     const params = {
       daily_loss: daily || none,
@@ -47,7 +44,7 @@ export class LossLimitController extends ChangeNotifier {
     };
     const command = "set_sport_loss_limit";
     this.limits.set({ command, params, rid: "SET_CLIENT_SPORT_LOSS_LIMIT" }, (answer) =>
-      tellLimitOutcome(answer, titles, findEffectDate),
+      tellLimitOutcome(answer, titles),
     );
   }
 }

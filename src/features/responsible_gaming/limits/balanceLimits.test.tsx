@@ -1,10 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import type { Preferences } from "@/core/platform/Preferences";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
-import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { takeErrors } from "~tests/reportedErrors";
@@ -15,11 +13,11 @@ import { WithdrawalLimitTab } from "./components/WithdrawalLimitTab";
 import { LimitsController } from "./LimitsController";
 
 function open<C extends { start(): void }>(
-  type: new (backend: FakeBackend, player: FakePlayer, preferences: Preferences) => C,
+  type: new (backend: FakeBackend, player: FakePlayer) => C,
 ) {
   setCurrentUserId("7");
   const backend = new FakeBackend();
-  const controller = new type(backend, new FakePlayer(), new FakePhone().preferences);
+  const controller = new type(backend, new FakePlayer());
   controller.start();
   return { backend, controller };
 }

@@ -5,7 +5,6 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
-import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { Random } from "../../../../sandbox/Random";
 import { World } from "../../../../sandbox/World";
@@ -35,10 +34,9 @@ const values = { deposit: kind, dud: kind, loss: kind };
 
 /** One start of the app, with all forms open. */
 function openApp(backend: FakeBackend, player: FakePlayer) {
-  const { preferences } = new FakePhone();
-  const deposit = new DepositLimitController(backend, player, preferences);
-  const dud = new DudLimitsController(backend, player, preferences);
-  const loss = new LossLimitController(backend, player, preferences);
+  const deposit = new DepositLimitController(backend, player);
+  const dud = new DudLimitsController(backend, player);
+  const loss = new LossLimitController(backend, player);
   const limits = { deposit: deposit.limits, ...dud.limits, loss: loss.limits };
   for (const controller of [deposit, dud, loss]) controller.start();
   for (const form of forms) limits[form].watch();

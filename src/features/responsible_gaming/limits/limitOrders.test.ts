@@ -1,10 +1,8 @@
 import { Decimal } from "decimal.js";
 import { test } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import type { Preferences } from "@/core/platform/Preferences";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { FakePhone } from "~tests/FakePhone";
 import { protectionTest } from "~tests/protectionTest";
 import type { WorldConnection } from "../../../../sandbox/WorldConnection";
 import { BalanceLimitController } from "./BalanceLimitController";
@@ -22,9 +20,7 @@ interface Order {
 }
 
 /** Each order sets a limit of 50. */
-const orders: Readonly<
-  Record<string, (...app: [Backend, UserSessionController, Preferences]) => Order>
-> = {
+const orders: Readonly<Record<string, (...app: [Backend, UserSessionController]) => Order>> = {
   set_user_limits(...app) {
     const controller = new DepositLimitController(...app);
     return { controller, ...controller, tap: () => controller.setDepositLimits(fifty) };
@@ -59,8 +55,7 @@ test.each([
   protectionTest({
     command,
     start(backend, session) {
-      const phone = new FakePhone();
-      const { controller, limits, tap } = orders[command]!(backend, session, phone.preferences);
+      const { controller, limits, tap } = orders[command]!(backend, session);
       controller.start();
       limits.watch();
       return {

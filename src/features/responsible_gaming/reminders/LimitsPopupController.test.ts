@@ -6,7 +6,6 @@ import { appGate } from "@/core/navigation/appGate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
-import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { holdBitcoin } from "~tests/holdBitcoin";
 import { SessionLimitController } from "../session/SessionLimitController";
@@ -47,7 +46,7 @@ beforeEach(() => {
   backend = new FakeBackend();
   player = new FakePlayer();
   statuses = [];
-  ownTimeLimits = new SessionLimitController(backend, player, new FakePhone().preferences).limits;
+  ownTimeLimits = new SessionLimitController(backend, player).limits;
   controller = new LimitsPopupController(backend, player, ownTimeLimits, (status) => {
     statuses.push(status);
     return () => undefined;

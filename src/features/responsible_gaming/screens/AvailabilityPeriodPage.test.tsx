@@ -29,7 +29,7 @@ const sent = (day: Json, from: Json, to: Json) => ({
 
 const key = (name: string) => `SETTINGS.AVAILABILITY_PERIOD.${name}`;
 
-test("a day gets both its times, or nothing is saved; all other days go back as they came", async () => {
+test("a day gets both its times, or nothing is saved; all other days go back as they are by then", async () => {
   vi.stubEnv("TZ", "Africa/Johannesburg"); // two hours ahead
   setCurrentUserId("7");
   const backend = new FakeBackend();
@@ -40,9 +40,11 @@ test("a day gets both its times, or nothing is saved; all other days go back as 
   const pages = watchPages();
 
   const view = renderWith([session, controller], <AvailabilityPeriodPage />);
-  const Schedules = [told(1, "8:00", "23:30:00"), told(2, "soon", null), told("x", "1:00", "2:00")];
-  act(() => backend.answer("GET_CLIENT_SELF_EXCLUSION_SCHEDULES", { details: { Schedules } }));
-  backend.takeSent();
+  const question = "GET_CLIENT_SELF_EXCLUSION_SCHEDULES";
+  const others = [told(2, "soon", null), told("x", "1:00", "2:00")];
+  const tell = (monday: ReturnType<typeof told>) =>
+    act(() => backend.answer(question, { details: { Schedules: [monday, ...others] } }));
+  tell(told(1, "8:00", "23:30:00"));
   for (const text of ["10:00", "01:30", key("OTHERS")]) screen.getByText(text);
 
   const tap = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
@@ -56,26 +58,34 @@ test("a day gets both its times, or nothing is saved; all other days go back as 
   expect(alertQueue.alerts).toEqual([]);
 
   await choose("END", 1);
-  tap(key("BUTTON.TITLE"));
-  act(() => {
-    // Confirms. The page then asks for the password.
-    alertQueue.alerts[0]?.actions[0]?.onPressed?.();
-  });
-  await act(() => pages.close("secret"));
+  const save = async (loadLatest: () => void) => {
+    alertQueue.reset();
+    tap(key("BUTTON.TITLE"));
+    act(() => {
+      // Confirms. The page then asks for the password.
+      alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+    });
+    loadLatest();
+    backend.takeSent();
+    await act(() => pages.close("secret"));
+    return backend.takeSent().map(({ params }) => params);
+  };
   const schedules = [
-    sent(1, "08:00:00", "23:30:00"),
+    sent(1, "09:00:00", "20:00:00"),
     sent(2, "soon", null),
     sent("x", "01:00:00", "02:00:00"),
     sent(3, "08:00:00", "23:00:00"),
   ];
-  expect(backend.takeSent().map(({ params }) => params)).toEqual([
-    { exc_type: 8, days: 7, password: "secret", schedules },
-  ]);
+  const order = { exc_type: 8, days: 7, password: "secret", schedules };
+  // Another phone has changed Monday.
+  expect(await save(() => tell(told(1, "9:00", "20:00")))).toEqual([order]);
 
-  alertQueue.reset();
   act(() => backend.refuse("SET_CLIENT_SELF_EXCLUSION", "1002"));
-  expect(alertQueue.alerts[0]?.title).toBe("PROTECTION_ORDER.WRONG_PASSWORD.TITLE");
+  act(() => backend.answer("LOGIN_CHECK"));
+  expect(alertQueue.alerts.at(-1)?.title).toBe("PROTECTION_ORDER.WRONG_PASSWORD.TITLE");
   screen.getByText("01:00");
+  // Without the latest hours, the order goes out all the same.
+  expect(await save(() => act(() => backend.refuse(question)))).toEqual([order]);
   view.unmount();
   controller.dispose();
   session.dispose();

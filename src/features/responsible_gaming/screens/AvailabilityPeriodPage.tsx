@@ -40,13 +40,17 @@ export function AvailabilityPeriodPage() {
   useEffect(() => controller.schedules.watch(), [controller]);
 
   const changed = findChanged(inForce ?? [], edited);
+  // What is in force is no change any more: another phone may replace it later.
+  if (inForce && changed.length < edited.length) setEdited(changed);
   const schedules = changed.reduce(putSchedule, inForce ?? []);
   const save = () => {
     setShowsErrors(true);
     if (!changed.every(isComplete)) return;
+    controller.schedules.loadBehindForm();
     askToSave(async () => {
       const password = await openPage("ConfirmPasswordPage");
-      if (password) controller.saveSchedules(schedules, password);
+      const latest = controller.schedules.value ?? schedules;
+      if (password) controller.saveSchedules(changed.reduce(putSchedule, latest), password);
     });
   };
   return (

@@ -1,25 +1,18 @@
-import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { ExplicitNull } from "@/core/backend/ExplicitNull";
 import type { Command } from "@/core/backend/protocol";
 import { limitValues } from "@/core/brand/limitValues";
 import { HttpResource } from "@/core/http/HttpResource";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Resource } from "@/core/state/Resource";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { InForceResource } from "../InForceResource";
-import { HigherLimits } from "../limits/HigherLimits";
-import { isSinglePeriodMode, limitPeriods } from "../limits/limitRules";
+import { isSinglePeriodMode } from "../limits/limitRules";
 import { OwnLimits } from "../limits/OwnLimits";
 import { tellLimitOutcome } from "../limits/tellLimitOutcome";
 import { fetchPlayerActivity } from "./fetchPlayerActivity";
-import {
-  parseSessionDurationLimits,
-  type SessionDurationLimits,
-  type SessionLimitPeriodType,
-} from "./SessionDurationLimits";
+import { parseSessionDurationLimits, type SessionDurationLimits } from "./SessionDurationLimits";
 import { readSessionTimeLeft, type SessionTimeLeft } from "./SessionTimeLeft";
 
 const limitsRequest: Command = {
@@ -50,25 +43,16 @@ const titles = {
   refused: "USER.USER_PAGE.SESSION_LIMITS.ERROR_DIALOG.TITLE",
 };
 
-/** 0 minutes are no limit. */
-const limitOf = (minutes = 0) => (minutes > 0 ? new Decimal(minutes) : undefined);
-
-const byPeriod = <Value>(find: (period: SessionLimitPeriodType) => Value) =>
-  Object.fromEntries(limitPeriods.map((period) => [period, find(period)]));
-
 /** The player's own limits on playing time, and how much of it is left. */
 export class SessionLimitController extends ChangeNotifier {
   readonly limits: OwnLimits<SessionDurationLimits>;
   readonly timeLeft: Resource<SessionTimeLeft | undefined>;
-  private readonly higher: HigherLimits;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
-    preferences: Preferences,
   ) {
     super();
-    this.higher = new HigherLimits("USER_GET_SESSION_LIMITS", preferences);
     this.limits = new OwnLimits(backend, limitsRequest, (answer) =>
       parseSessionDurationLimits(readJsonPath(answer, ["details"], "object") ?? {}),
     );
@@ -80,17 +64,12 @@ export class SessionLimitController extends ChangeNotifier {
 
   start() {
     this.limits.follow(this.session);
-    const load = () => this.timeLeft.refresh();
-    const forget = () => {
-      this.timeLeft.clear();
-      this.higher.forget();
-    };
-    this.own(this.session.follow({ onProfile: load, onLogout: forget }));
-  }
-
-  /** The limit that will replace the one in force; its amount is in minutes. */
-  findHigher(period: SessionLimitPeriodType) {
-    return this.higher.find(period, limitOf(this.limits.value?.[period]));
+    this.own(
+      this.session.follow({
+        onProfile: () => this.timeLeft.refresh(),
+        onLogout: () => this.timeLeft.clear(),
+      }),
+    );
   }
 
   /**
@@ -98,16 +77,6 @@ export class SessionLimitController extends ChangeNotifier {
    * time.
    */
   setSessionLimits(limits: Partial<SessionDurationLimits>) {
-    const before = this.limits.value;
-    const findEffectDate = this.higher.compare(
-      byPeriod((period) => {
-        const isKept = limits[period] === undefined && !isSinglePeriodMode();
-        return isKept ? undefined : (limitOf(limits[period])?.toFixed() ?? "");
-      }),
-      byPeriod((period) => limitOf(before?.[period])),
-    );
-    this.limits.set(buildSetLimitsRequest(limits), (answer) =>
-      tellLimitOutcome(answer, titles, findEffectDate),
-    );
+    this.limits.set(buildSetLimitsRequest(limits), (answer) => tellLimitOutcome(answer, titles));
   }
 }

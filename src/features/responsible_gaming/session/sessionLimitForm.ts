@@ -121,7 +121,7 @@ const textOf = (key: string, values?: Record<string, string>) =>
   translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`, values);
 
 /** Whole hours in hours, as players type limits, and anything else in minutes. */
-export const formatTime = (minutes: number) =>
+const formatTime = (minutes: number) =>
   formatLimitPeriod(
     minutes % 60 ? { unit: "minutes", amount: minutes } : { unit: "hours", amount: minutes / 60 },
   );

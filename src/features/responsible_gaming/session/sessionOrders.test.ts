@@ -1,6 +1,5 @@
 import { test } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import { FakePhone } from "~tests/FakePhone";
 import { protectionTest } from "~tests/protectionTest";
 import type { World } from "../../../../sandbox/World";
 import type { WorldConnection } from "../../../../sandbox/WorldConnection";
@@ -16,7 +15,7 @@ test("whatever goes wrong, the time limits that are shown are those in force", (
   protectionTest({
     command: "set_session_duration_limit",
     start(backend, session) {
-      const controller = new SessionLimitController(backend, session, new FakePhone().preferences);
+      const controller = new SessionLimitController(backend, session);
       controller.start();
       controller.limits.watch();
       return {

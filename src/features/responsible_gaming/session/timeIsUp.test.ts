@@ -15,7 +15,7 @@ test("who has played for as long as they wanted is logged out, and hears why", a
   const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
   socket.init();
   const session = new UserSessionController(socket, phone.preferences, phone.secureStore);
-  const limits = new SessionLimitController(socket, session, new FakePhone().preferences);
+  const limits = new SessionLimitController(socket, session);
   const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
   await pass(10);
   session.start();

@@ -10,9 +10,7 @@ import { LimitContent } from "../../components/LimitContent";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { useWatched } from "../../components/useWatched";
 import { BalanceLimitController } from "../BalanceLimitController";
-import type { HigherLimit } from "../HigherLimits";
 import { readTypedAmount } from "../LimitFormState";
-import { HigherLimitLabel } from "./HigherLimitLabel";
 
 interface Props {
   readonly header: string;
@@ -32,19 +30,16 @@ export function BalanceLimitForm(props: Props) {
   useWatched(limits);
   return (
     <LimitContent status={status} value={value} onRetry={limits.load}>
-      {({ single }) => (
-        <Form {...props} inForce={single} higher={limits.findHigher("single", single)} />
-      )}
+      {({ single }) => <Form {...props} inForce={single} />}
     </LimitContent>
   );
 }
 
 interface FormProps extends Props {
   readonly inForce?: Decimal;
-  readonly higher?: HigherLimit;
 }
 
-function Form({ inForce, higher, onSave, ...props }: FormProps) {
+function Form({ inForce, onSave, ...props }: FormProps) {
   const isSaving = useController(BalanceLimitController, (it) => it.limits.isSaving);
   const [typed, setTyped] = useState<string>();
   // 0 is no limit, and that is what an empty field means.
@@ -77,7 +72,6 @@ function Form({ inForce, higher, onSave, ...props }: FormProps) {
         hidesErrors
         formatters={props.formatters}
       />
-      {higher && <HigherLimitLabel {...higher} />}
       <AppText size="small" color="textSecondary" style={styles.note}>
         {props.note}
       </AppText>

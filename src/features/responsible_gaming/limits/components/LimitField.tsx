@@ -4,7 +4,6 @@ import { smallestAmount } from "@/core/formats/currencyDecimals";
 import { AmountLimitField } from "@/ui_kit/fields/AmountLimitField";
 import type { DepositLimits } from "../DepositLimits";
 import { findLimitBounds } from "../findLimitBounds";
-import type { HigherLimit } from "../HigherLimits";
 import type { FilledLimitForm } from "../LimitFormState";
 import {
   isBrandLimitKindRestricted,
@@ -16,7 +15,6 @@ import {
   usesPeriodSelection,
 } from "../limitRules";
 import { formatLimit } from "./formatLimit";
-import { HigherLimitLabel } from "./HigherLimitLabel";
 import { PendingLimitLabel } from "./PendingLimitLabel";
 import { sayLimit } from "./sayLimit";
 
@@ -25,8 +23,6 @@ interface Props {
   readonly kind: LimitKind;
   readonly product?: LimitProduct;
   readonly limits: DepositLimits;
-  /** The higher limit that will replace this one. */
-  readonly higher?: HigherLimit;
   readonly form: FilledLimitForm;
   readonly onTextChanged: (text: string) => void;
   readonly onValidityChanged: (hasError: boolean) => void;
@@ -51,7 +47,7 @@ const errorTexts = {
 };
 
 /** The limit for one period, and what is left of it. */
-export function LimitField({ field, kind, product, limits, higher, form, ...callbacks }: Props) {
+export function LimitField({ field, kind, product, limits, form, ...callbacks }: Props) {
   const { lowest, highest, siteLimit } = findLimitBounds(field, kind, form.amounts, limits);
   const bounds = [highest, siteLimit].filter((bound) => bound !== undefined);
   const amount = form.amounts[field];
@@ -89,10 +85,8 @@ export function LimitField({ field, kind, product, limits, higher, form, ...call
         formatters={isWhole ? [wholeAmountInputFormatter] : undefined}
         isEnabled={isLimitEditable(kind, field)}
       />
-      {form.pending ? (
+      {form.pending && (
         <PendingLimitLabel entry={form.pending} inForce={limits[form.pending.period]} />
-      ) : (
-        higher && <HigherLimitLabel {...higher} />
       )}
     </>
   );

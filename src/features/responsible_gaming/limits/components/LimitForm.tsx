@@ -22,7 +22,6 @@ import {
   limitPeriodsFor,
   usesPeriodSelection,
 } from "../limitRules";
-import type { MoneyLimits } from "../MoneyLimits";
 import { LimitField } from "./LimitField";
 import { sayLimit } from "./sayLimit";
 
@@ -32,7 +31,6 @@ interface Props {
   readonly kind: LimitKind;
   readonly product?: LimitProduct;
   readonly limits: DepositLimits;
-  readonly findHigher: MoneyLimits["findHigher"];
   readonly pendingEntry?: DepositLimitEntry;
   readonly note: string;
   /** The text of the alert in which players confirm their new limits. */
@@ -143,7 +141,6 @@ export function LimitForm(props: Props) {
           <View key={field} style={!shown.includes(field) && styles.hidden}>
             <LimitField
               {...{ field, kind, product, limits, form }}
-              higher={props.findHigher(field, limits[field])}
               onTextChanged={type(field)}
               onValidityChanged={judge(field)}
             />

@@ -7,12 +7,12 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { useWatched } from "../../components/useWatched";
-import type { MoneyLimits } from "../MoneyLimits";
+import type { DepositLimits } from "../DepositLimits";
+import type { OwnLimits } from "../OwnLimits";
 import { LimitForm } from "./LimitForm";
 
-interface Props
-  extends Omit<ComponentProps<typeof LimitForm>, "limits" | "findHigher" | "isSaving"> {
-  readonly limits: MoneyLimits;
+interface Props extends Omit<ComponentProps<typeof LimitForm>, "limits" | "isSaving"> {
+  readonly limits: OwnLimits<DepositLimits>;
 }
 
 /** A tab with one kind of limits: the explanation, and the form once the limits in force are loaded. */
@@ -21,10 +21,7 @@ export function LimitTab({ limits: own, ...form }: Props) {
   const limits = useNotifier(own, (it) => it.value);
   const isSaving = useNotifier(own, (it) => it.isSaving);
   useWatched(own);
-  if (limits) {
-    const { findHigher, load } = own;
-    return <LimitForm {...form} {...{ limits, findHigher, isSaving }} onAsk={load} />;
-  }
+  if (limits) return <LimitForm {...form} {...{ limits, isSaving }} onAsk={own.loadBehindForm} />;
   const errorTitle = translate("PROTECTION_ORDER.LOAD_ERROR");
   return (
     <LimitsPolicyHeader header={form.header} policy={form.policy}>

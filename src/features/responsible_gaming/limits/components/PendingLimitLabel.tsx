@@ -1,9 +1,11 @@
 import type { Decimal } from "decimal.js";
+import { StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import type { DepositLimitEntry } from "../DepositLimitEntry";
 import { formatLimit } from "./formatLimit";
-import { WaitingLine } from "./WaitingLine";
 
 interface Props {
   readonly entry: DepositLimitEntry;
@@ -20,6 +22,16 @@ export function PendingLimitLabel({ entry, inForce }: Props) {
     inForce && textOf("IN_FORCE_UNTIL_THEN", { amount: formatLimit(inForce) }),
   ];
   return (
-    <WaitingLine testID="pending_deposit_limit_label" text={texts.filter(Boolean).join(" ")} />
+    <View testID="pending_deposit_limit_label" style={styles.row}>
+      <AppIcon name="clock" size={16} color="iconSecondary" />
+      <AppText size="small" weight={600} style={styles.text}>
+        {texts.filter(Boolean).join(" ")}
+      </AppText>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 8, paddingTop: 6, paddingHorizontal: 8 },
+  text: { flexShrink: 1 },
+});

@@ -1,5 +1,5 @@
-import { act, cleanup, fireEvent, screen } from "@testing-library/react";
-import { expect, test, vi } from "vitest";
+import { act, fireEvent, screen } from "@testing-library/react";
+import { expect, test } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
@@ -8,7 +8,6 @@ import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
-import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { DudLimitsController } from "../DudLimitsController";
@@ -19,13 +18,13 @@ const on = { enabled: true };
 const LIMIT = { VALUE: { MONTHLY_ERROR: { MAX_LIMIT: "At least {amount}" } } };
 const texts = { USER: { USER_PAGE: { DEPOSIT_LIMITS: { TAB: { LIMIT } } } } };
 
-async function openBets(phone = new FakePhone(), more: JsonObject = {}) {
+async function openBets(more: JsonObject = {}) {
   setCurrentUserId("7");
   setCurrentCurrency("EUR");
   const values = { dud: { ...on, values: { daily: on, weekly: on, ...more } } };
   setSiteConfigJson({ options: { user_profile_settings: { limits: { values } } } });
   const backend = new FakeBackend();
-  const controller = new DudLimitsController(backend, new FakePlayer(), phone.preferences);
+  const controller = new DudLimitsController(backend, new FakePlayer());
   controller.start();
   renderWith([controller], <DudLimitTab />);
   const tell = (daily: number, weekly: number, single?: number) =>
@@ -67,33 +66,6 @@ test("what changes while the player is asked isn't changed back", async () => {
   controller.dispose();
 });
 
-test("a higher limit is told with its time, also after a new start, until that or a lower limit", async () => {
-  const phone = new FakePhone();
-  const higher = () => screen.queryAllByText(/HIGHER.AMOUNT$/).length;
-  const first = await openBets(phone);
-  fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "80" } });
-  fireEvent.click(screen.getByText(/TAB.LIMIT.BUTTON$/));
-  await first.tell(50, 100);
-  alertQueue.alerts[0]?.actions[0]?.onPressed?.();
-  await act(async () => first.backend.answer("SET_CLIENT_SPORT_DUD_LIMIT"));
-  expect(alertQueue.alerts.at(-1)?.subtitle).toMatch(/SUCCESS_DIALOG.HIGHER$/);
-  await first.tell(50, 100);
-  expect([first.fields(), higher()]).toEqual([["50", "100"], 1]);
-  cleanup();
-  first.controller.dispose();
-
-  const { controller, tell } = await openBets(phone);
-  const reload = async (daily: number) => {
-    act(() => controller.limits.sport.load());
-    await tell(daily, 100);
-    return higher();
-  };
-  expect([higher(), await reload(40), await reload(50)]).toEqual([1, 0, 1]);
-  vi.setSystemTime(Date.now() + 86_400_000);
-  expect(await reload(50)).toBe(0);
-  controller.dispose();
-});
-
 test("before a limit of 0, players read what it does, and that it can't be taken away", async () => {
   const { controller } = await openBets();
   fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "0" } });
@@ -107,7 +79,7 @@ test.each([
   ["gildorvan_nl", 0],
 ])("%s: an emptied limit for a single bet says that it has to stay: %d", async (brand, count) => {
   setCurrentFlavor(brand);
-  const { controller, tell } = await openBets(undefined, { single: on });
+  const { controller, tell } = await openBets({ single: on });
   act(() => controller.limits.sport.load());
   await tell(50, 100, 20);
   fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "" } });

@@ -12,7 +12,6 @@ import { LimitContent } from "../../components/LimitContent";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { TextWithHelp } from "../../components/TextWithHelp";
 import { useWatched } from "../../components/useWatched";
-import { HigherLimitLabel } from "../../limits/components/HigherLimitLabel";
 import { sayLimit } from "../../limits/components/sayLimit";
 import { limitsSettings } from "../../limits/limitRules";
 import { formatMinutesAsWords } from "../formatMinutesAsWords";
@@ -20,7 +19,6 @@ import type { SessionDurationLimits, SessionLimitPeriodType } from "../SessionDu
 import { SessionLimitController } from "../SessionLimitController";
 import {
   fillSessionLimitForm,
-  formatTime,
   isSessionSinglePeriodMode,
   type SessionLimitFormState,
   sessionPeriodOptions,
@@ -56,10 +54,13 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
   const hasChoice = form.fields.length < offered.length;
   const isSingle = isSessionSinglePeriodMode();
   const note = isSingle ? sayLimit("ONE_PERIOD.NOTE") : textOf("SECOND_DESCRIPTION");
-  const type = (period: SessionLimitPeriodType) => (text: string) =>
+  const type = (period: SessionLimitPeriodType) => (text: string) => {
+    // The order sends all periods. Loads them now, since no question delays it.
+    if (Object.keys(state.typed).length === 0) controller.limits.loadBehindForm();
     // Typing selects the period for good: otherwise an update from the backend could switch to another
     // one.
     setState(({ typed }) => ({ period: selected, typed: { ...typed, [period]: text } }));
+  };
   return (
     <LimitsPolicyHeader
       header={textOf("HEADER")}
@@ -88,28 +89,26 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
           />
         )}
         {form.fields.map((period) => (
-          <View key={period}>
-            <CustomTextField
-              label={hasChoice ? sayLimit(`VALUE.${period.toUpperCase()}_LIMIT`) : labelOf(period)}
-              hint={textOf(`${period.toUpperCase()}_HINT`)}
-              value={form.texts[period]}
-              onChanged={type(period)}
-              inputMode="numeric"
-              formatters={[wholeHoursFormatter]}
-              maxLength={5}
-              isEnabled={!readOnly && !values[period].readOnly}
-              isValid={!form.errors[period]}
-              errorText={form.errors[period]}
-              testID={`${period}_session_limit_field`}
-              suffix={
-                <AppText size="title" color="textSecondary" style={styles.unit}>
-                  {textOf("HOURS")}
-                </AppText>
-              }
-              below={<SessionLeftTimeLabel period={period} />}
-            />
-            <HigherTimeLabel period={period} />
-          </View>
+          <CustomTextField
+            key={period}
+            label={hasChoice ? sayLimit(`VALUE.${period.toUpperCase()}_LIMIT`) : labelOf(period)}
+            hint={textOf(`${period.toUpperCase()}_HINT`)}
+            value={form.texts[period]}
+            onChanged={type(period)}
+            inputMode="numeric"
+            formatters={[wholeHoursFormatter]}
+            maxLength={5}
+            isEnabled={!readOnly && !values[period].readOnly}
+            isValid={!form.errors[period]}
+            errorText={form.errors[period]}
+            testID={`${period}_session_limit_field`}
+            suffix={
+              <AppText size="title" color="textSecondary" style={styles.unit}>
+                {textOf("HOURS")}
+              </AppText>
+            }
+            below={<SessionLeftTimeLabel period={period} />}
+          />
         ))}
       </View>
       <TextWithHelp
@@ -131,12 +130,6 @@ function SessionLeftTimeLabel({ period }: { readonly period: SessionLimitPeriodT
       {translate("USER.USER_PAGE.TIME-LIMITS.LEFT_TIME")} {formatMinutesAsWords(minutes)}
     </AppText>
   );
-}
-
-/** Says when a higher limit on playing time takes effect. */
-function HigherTimeLabel({ period }: { readonly period: SessionLimitPeriodType }) {
-  const higher = useController(SessionLimitController).findHigher(period);
-  return higher && <HigherLimitLabel {...higher} format={(it) => formatTime(it.toNumber())} />;
 }
 
 /** Keeps the hours of a limit such as "1:30", which was set elsewhere. */
