@@ -1,4 +1,6 @@
+import { showExclusion } from "@/core/feedback/showExclusion";
 import { accessRightStatus, requestAccessRight } from "@/core/platform/accessRights";
+import { storedExclusion } from "@/core/session/storedExclusion";
 import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
 import { openPage } from "./openPage";
 
@@ -14,6 +16,7 @@ export async function askForPictureRights() {
 
 /** Goes on with the registration of a new player whom the bank sent back to this address. */
 export async function continueBankRegistration(url: string) {
+  if (!storedExclusion.allowsNewAccount) return void showExclusion();
   await askForPictureRights();
   closeDrawerAndPopToRoot();
   openPage("RegistrationContinuePage", { url });

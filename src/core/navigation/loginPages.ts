@@ -1,8 +1,10 @@
 import { frameValues } from "@/core/brand/frameValues";
 import { startValues } from "@/core/brand/startValues";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showExclusion } from "@/core/feedback/showExclusion";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
+import { storedExclusion } from "@/core/session/storedExclusion";
 import { appGate } from "./appGate";
 import { closePage } from "./closePage";
 import { openPage, openRoutes, type RouteParams } from "./openPage";
@@ -102,6 +104,7 @@ export function openRegistrationPage(prefilled: Readonly<Record<string, string>>
     showAlert(translate("DEEP_LINK_SERVICE.USER_REGISTERED"));
     return;
   }
+  if (!storedExclusion.allowsNewAccount) return void showExclusion();
   actionAfterLogin = undefined;
   if (startValues.registersAtBank) registerAtBank();
   else if (frameValues.usesExternalLogin) openPage("ExternalLoginPage");

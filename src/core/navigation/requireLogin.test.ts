@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { forGood, storedExclusion } from "@/core/session/storedExclusion";
 import { appGate } from "./appGate";
 import { openRegistrationPage, resumeAfterLogin } from "./loginPages";
 import { navigator, type RouteParams, settlePage } from "./openPage";
@@ -114,6 +115,16 @@ test.each([
     expect([action.mock.calls.length, latest.mock.calls.length]).toEqual([0, 1]);
   },
 );
+
+test.each([
+  ["an exclusion", () => storedExclusion.set(), ["USER.USER_ALERTS.EXCLUDED.TITLE"], 0],
+  ["a closed account", () => storedExclusion.set(forGood), [], 1],
+])("after %s, links to the registration", (_, begin, told, pages) => {
+  begin();
+  openRegistrationPage();
+  expect(alertQueue.alerts.map(({ title }) => title)).toEqual(told);
+  expect(opened).toHaveLength(pages);
+});
 
 test("a guest is asked about the latest link alone", () => {
   requireLogin(action, "deeplink");

@@ -52,6 +52,11 @@ class StoredExclusion extends ChangeNotifier {
     return this.state !== undefined;
   }
 
+  /** False while an exclusion lasts, except for a closed account: others may use this phone. */
+  get allowsNewAccount(): boolean {
+    return ![this.end, this.askedEnd].some((end) => end > Date.now() && end !== forGood);
+  }
+
   /** Starts a timer that notifies the listeners when the exclusion ends. Returns a disposer. */
   readonly watch = (): Disposer => atTime(Math.max(this.end, this.askedEnd), () => this.notify());
 

@@ -8,6 +8,8 @@ import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
 import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
+import { storedExclusion } from "@/core/session/storedExclusion";
+import { useNotifier } from "@/core/state/useNotifier";
 import { PromptLine } from "./PromptLine";
 import { SaferGamblingNotice } from "./SaferGamblingNotice";
 import { TextLink } from "./TextLink";
@@ -31,8 +33,9 @@ const menuClick: Click = {
   group: "registration_start",
 };
 
-/** The link to the registration, below a login form. */
+/** The link to the registration, below a login form. Players who have excluded themselves get none. */
 export function JoinBlock({ inDrawer = false }: Props) {
+  const isOffered = useNotifier(storedExclusion, ({ allowsNewAccount }) => allowsNewAccount);
   if (loginValues.joinNeedsRealMoney && !buildSettings.realMoneyGamingEnabled) return null;
   const join = () => {
     logAnalyticsEvent(inDrawer ? "signup_login_form_button_menu" : "signup_login_form_button");
@@ -46,14 +49,16 @@ export function JoinBlock({ inDrawer = false }: Props) {
   };
   return (
     <View>
-      <PromptLine text={translate("LOGIN.JOIN_INFO")}>
-        <TextLink
-          text={translate("LOGIN.BUTTONS.JOIN")}
-          weight={600}
-          onTap={join}
-          testID="LoginPage_Text_JOIN"
-        />
-      </PromptLine>
+      {isOffered && (
+        <PromptLine text={translate("LOGIN.JOIN_INFO")}>
+          <TextLink
+            text={translate("LOGIN.BUTTONS.JOIN")}
+            weight={600}
+            onTap={join}
+            testID="LoginPage_Text_JOIN"
+          />
+        </PromptLine>
+      )}
       {loginValues.showSaferGamblingNotice && <SaferGamblingNotice isCompact={inDrawer} />}
     </View>
   );

@@ -5,6 +5,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
 import { UserSessionController } from "../UserSessionController";
+import { JoinBlock } from "./JoinBlock";
 import { LoginButton } from "./LoginButton";
 import { LoginNotice } from "./LoginNotice";
 
@@ -15,11 +16,13 @@ test("who has shut themselves out reads so in place of each invitation, until it
     <>
       <LoginNotice title="Log in first" />
       <LoginButton style="primary" text="Log in to bet" />
+      <JoinBlock />
     </>
   );
   renderWith([session], both);
   const read = () => screen.queryAllByText(/^(Log in|USER).*(first|bet|\.TITLE)$/);
   const readTitles = () => [...new Set(read().map(({ textContent }) => textContent))];
+  const isJoinOffered = () => screen.queryByTestId("LoginPage_Text_JOIN") !== null;
   expect(readTitles()).toEqual(["Log in first", "Log in to bet"]);
 
   const hour = 3_600_000;
@@ -27,8 +30,11 @@ test("who has shut themselves out reads so in place of each invitation, until it
   expect(readTitles()).toEqual(["USER.USER_ALERTS.EXCLUSION_UNKNOWN.TITLE"]);
   act(() => storedExclusion.set());
   expect(readTitles()).toEqual(["USER.USER_ALERTS.EXCLUDED.TITLE"]);
+  expect(isJoinOffered()).toBe(false);
   act(() => vi.advanceTimersByTime(hour));
   expect(readTitles()).toEqual(["Log in first", "Log in to bet"]);
   act(() => storedExclusion.set(forGood));
   expect(readTitles()).toEqual(["USER.USER_ALERTS.CLOSED.TITLE"]);
+  // Others may use this phone.
+  expect(isJoinOffered()).toBe(true);
 });

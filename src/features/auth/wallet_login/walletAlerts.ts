@@ -1,12 +1,14 @@
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { type AlertOptions, showAlert } from "@/core/feedback/showAlert";
 import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
+import { showExclusion } from "@/core/feedback/showExclusion";
 import { isOutsideAddress } from "@/core/links/isOutsideAddress";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
 import { copyText } from "@/core/platform/copyText";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { storedExclusion } from "@/core/session/storedExclusion";
 import type { Disposer } from "@/core/state/Disposer";
 import type { WalletProblem } from "./askWallet";
 
@@ -70,6 +72,7 @@ export function showSignaturePrompt(walletUrl = ""): Disposer {
 
 /** The wallet stays connected for the registration page. */
 export async function offerRegistration() {
+  if (!storedExclusion.allowsNewAccount) return void showExclusion();
   const isWanted = await showAppAlertDialog(translate("WALLET_CONNECT.NEW_WALLET.TITLE"), {
     subtitle: translate("WALLET_CONNECT.NEW_WALLET.SUBTITLE"),
     answers: [
