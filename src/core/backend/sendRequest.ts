@@ -1,3 +1,5 @@
+import { translate } from "@/core/localization/translate";
+import { currentUserId } from "@/core/session/currentUserId";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { isJsonObject } from "../parsing/isJsonObject";
@@ -34,6 +36,19 @@ const timeout = 30_000;
  */
 const longestWayOut = 180_000;
 
+/** The backend's code for an expired login, and for a wrong password. */
+const loginRefused = "1002";
+
+/** Holds no password: if it's refused, too, the player's login has expired. */
+const loginCheck: Command = { command: "get_client_info", params: {}, rid: "LOGIN_CHECK" };
+
+const holdsPassword = ({ params }: Command) => JSON.stringify(params)?.includes('"password":');
+
+const loginExpired = () => ({
+  errorText: translate("CORVEX_ERRORS.INVALID_TOKEN"),
+  errorAnalytics: "invalid_token",
+});
+
 /** Called right before a command is sent. Returning false drops it for good. */
 export type BeforeSend = () => boolean;
 
@@ -58,6 +73,7 @@ export function sendRequest(
   size: AnswerSize = "usual",
 ): Disposer {
   let [hasLeft, isHeldBack, isOver] = [false, false, false];
+  const isLoggedIn = currentUserId() !== "";
   const dispose = () => {
     isOver = true;
     stopWaiting();
@@ -76,7 +92,17 @@ export function sendRequest(
   };
   const rid = transport.requestIds.take(command.rid ?? command.command.toUpperCase(), giveUp);
   const stopListening = transport.answers.addFirstListener((answer) => {
-    if (answer.rid === rid) settle({ status: statusOf(answer), answer: unwrap(command, answer) });
+    if (answer.rid !== rid) return;
+    const tell = (told: CustomCorvexAnswer) =>
+      settle({ status: statusOf(told), answer: unwrap(command, told) });
+    if (!isLoggedIn || answer.errorCode !== loginRefused) return tell(answer);
+    const expired = { ...answer, ...loginExpired() };
+    if (!holdsPassword(command)) return tell(expired);
+    dispose();
+    stopWaiting = sendRequest(transport, loginCheck, (check) => {
+      const isRefused = check.status === "refused" && check.answer.errorCode === loginRefused;
+      tell(isRefused ? expired : answer);
+    });
   });
   let stopWaiting = after(longestWayOut, giveUp);
   transport.sendNow({ ...command, rid }, () => {

@@ -52,8 +52,12 @@ export function findReachedTimeLimit(answer: CustomCorvexAnswer): ForcedLogout |
 export const isTokenRefused = ({ error, errorCode }: CustomCorvexAnswer): boolean =>
   error && errorCode === "1002";
 
-/** Requests that may include the player's password: for these, code 1002 means that it was wrong. */
-const provenOrders = /^(USER_SET_LIMITS|SET_CLIENT_SELF_EXCLUSION)/;
+/**
+ * Requests that may include the player's password. For these, code 1002 may mean that it was wrong:
+ * `sendRequest` then finds out.
+ */
+const provenOrders =
+  /^(USER_SET_LIMITS|SET_CLIENT_SELF_EXCLUSION|UPDATE_USER_(PROVIDER|SUBSCRIPTIONS)|DISABLE_TWO_FACTOR)/;
 
 /** Returns the logout that follows from any answer, if one does. */
 export function findLogoutReason(answer: CustomCorvexAnswer): ForcedLogout | undefined {

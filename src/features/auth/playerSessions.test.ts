@@ -271,3 +271,24 @@ test("who is logged in stays so, to the backend, too, when a login over theirs b
   await pass(7000);
   expect(await look()).toEqual(demo);
 });
+
+const address = { user_info: { city: "Kiel", password: "demo" } };
+
+test.each([
+  ["a bet with an expired login", "CREATE_BETS", { stake: 5 }, true, "INVALID_TOKEN"],
+  ["a new address with an expired login", "UPDATE_USER_PROVIDER", address, true, "INVALID_TOKEN"],
+  ["a wrong password", "UPDATE_USER_PROVIDER", address, false, "INVALID_USERNAME_PASSWORD"],
+])(
+  "the backend has one code for logins and passwords, and players read which it is: %s",
+  async (_case, rid, params, hasExpired, text) => {
+    await logIn();
+    if (hasExpired) for (const one of world.connections) world.commands.get("logout")?.({}, one);
+    world.faults.add({ kind: "refuse", command: "order", code: 1002 });
+    const told: string[] = [];
+    socket.request({ command: "order", params, rid }, (outcome) => {
+      if (outcome.status === "refused") told.push(outcome.answer.errorText);
+    });
+    await pass(100);
+    expect([told, session.isLoggedIn]).toEqual([[`CORVEX_ERRORS.${text}`], !hasExpired]);
+  },
+);
