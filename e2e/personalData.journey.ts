@@ -6,11 +6,16 @@ import { logIn } from "./support/logIn";
 journey("a mistyped address is corrected and proved, and the rest saved", async (app) => {
   const { page, world, openPage } = app;
   world.settings.partner.change({ verificaition_channel_types: [2] });
-  const { profile } = world.players.get("demo-empty")!;
+  const player = world.players.get("demo-empty")!;
+  const { profile } = player;
   const sayOk = () => page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
   await openPage("LoginPage");
   await logIn(page, "demo-empty");
+  await button(page, "Deposit").waitFor();
+  // The support corrects the name.
+  player.change({ first_name: "Emilio" });
   await openPage("PersonalInformationPage");
+  await text(page, "Emilio").waitFor();
   const address = page.getByLabel("Email", { exact: true }).last();
   await address.fill("emli@post.example");
   await button(page, "Send me a code").click();

@@ -48,6 +48,19 @@ test.each<[settings: JsonObject, isAsked: boolean]>([
   );
 });
 
+test("a name that the support has corrected is loaded, and nothing else", async () => {
+  await logIn();
+  loadProfile();
+  const onProfile = vi.fn();
+  session.follow({ onProfile });
+  backend.takeSent();
+  session.reloadPersonalData();
+  expect(backend.takeSent()).toHaveLength(1);
+  const profile = { 7: { id: 7, last_name: "Holm" } };
+  backend.answer("GET_PERSONAL_DATA", { data: { profile } });
+  expect([session.profile.personal.lastName, onProfile.mock.calls.length]).toEqual(["Holm", 1]);
+});
+
 test.each<[why: string, lose: () => void]>([
   ["got lost", () => vi.advanceTimersByTime(30_000)],
   ["can't be had now", () => backend.refuse("GETUSERINFO", "3")],

@@ -87,6 +87,16 @@ export class PlayerProfile extends ChangeNotifier {
     this.subscription.end();
   }
 
+  /** Reloads only the personal data. Pushes lack names and addresses, which the support may correct. */
+  loadPersonal() {
+    const take = (outcome: RequestOutcome) => {
+      const found = outcome.status === "answered" && findProfile(outcome.answer.data);
+      if (found) this.change({ ...this.current, personal: readUserProfile(found).personal });
+    };
+    const request = buildGetUserProfileRequest(false, "GET_PERSONAL_DATA");
+    this.own(this.backend.request(request, take), "personal");
+  }
+
   /** Reloads whether the player is still restricted. */
   checkClientRestriction() {
     if (!this.isClientRestricted) return;

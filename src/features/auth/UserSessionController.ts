@@ -310,6 +310,11 @@ export class UserSessionController extends ChangeNotifier {
     if (this.isLoggedIn) this.player.load();
   }
 
+  /** Unlike `reloadUserInfo`, it doesn't make other controllers reload. */
+  reloadPersonalData() {
+    if (this.isProfileLoaded) this.player.profile.loadPersonal();
+  }
+
   /** Requests a new token for the chat, since the old one expires. */
   renewJwe() {
     if (this.isLoggedIn) this.player.renewJwe();

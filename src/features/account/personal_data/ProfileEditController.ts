@@ -46,7 +46,13 @@ const asksForTelegramId = (): boolean =>
 
 type Session = Pick<
   UserSessionController,
-  "follow" | "addListener" | "profile" | "isProfileLoaded" | "childRegions" | "reloadUserInfo"
+  | "follow"
+  | "addListener"
+  | "profile"
+  | "isProfileLoaded"
+  | "childRegions"
+  | "reloadUserInfo"
+  | "reloadPersonalData"
 >;
 
 /** The player's personal data, and their changes to it. */
@@ -98,6 +104,7 @@ export class ProfileEditController extends ChangeNotifier {
 
   /** Call it while the page is open. Returns a disposer. */
   readonly watch = (): Disposer => {
+    this.session.reloadPersonalData();
     const stopWatching = asksForTelegramId() ? this.info.watch() : undefined;
     return () => {
       stopWatching?.();

@@ -31,13 +31,12 @@ beforeEach(() => {
 
 afterEach(() => twoFactor.dispose());
 
-test("the first code switches it on, whenever the account tells so, and then the key is gone", () => {
+test("the first code switches it on, and then the key is gone", () => {
   flip();
   expect(backend.takeSent()).toEqual([
     { command: "enable_two_factor_authentication", rid: "ENABLE_TWO_FACTOR_AUTHENTICATION" },
   ]);
   answerKey("otpauth://totp/Rivolo:ann?secret=GEZDGNBV&issuer=Rivolo");
-  account(true);
   account(false);
   expect(look()).toEqual(["on", "loaded", "GEZDGNBV"]);
 
@@ -55,6 +54,25 @@ test("the first code switches it on, whenever the account tells so, and then the
   account(true);
   account(false);
   expect(look()).toEqual(["off", undefined, ""]);
+});
+
+test("if the answer to the first code is lost, the account tells that it's on", () => {
+  account(true);
+  flip();
+  twoFactor.disable("secret");
+  backend.answer("DISABLE_TWO_FACTOR_AUTHENTICATION");
+  flip();
+  answerKey("otpauth://totp/a?secret=GEZDGNBV");
+  // It still tells what was before.
+  account(true);
+  expect(look()).toEqual(["on", "loaded", "GEZDGNBV"]);
+  account(false);
+  twoFactor.setCode("123456");
+  twoFactor.applyCode();
+  account(true);
+  vi.advanceTimersByTime(60_000);
+  expect([...look(), twoFactor.formState]).toEqual(["on", undefined, "", "initial"]);
+  expect(alertQueue.alerts).toEqual([]);
 });
 
 test.each([

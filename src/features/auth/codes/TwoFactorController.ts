@@ -42,6 +42,8 @@ export class TwoFactorController extends ChangeNotifier {
   formState: "initial" | "loading" | "loaded" | "error" = "initial";
   switcherState: TwoFactorAuthSwitcherState = "offEnabled";
   readonly key: AuthenticatorKey;
+  /** Whether the profile had it on last. */
+  private wasOn = false;
 
   /** `installation`: an id that tells this phone from the player's others. */
   constructor(
@@ -172,6 +174,12 @@ export class TwoFactorController extends ChangeNotifier {
   private followAccount() {
     const { profile, isProfileLoaded } = this.session;
     const isOn = profile.verification.isTwoFactorEnabled;
+    if (isOn && !this.wasOn) {
+      // The first code was accepted, even if its answer is lost: the next login needs this key.
+      this.key.clear();
+      this.resetCodeForm();
+    }
+    this.wasOn = isOn;
     const isChanging = this.key.secretState || (isOn && this.switcherState === "onDisabled");
     const isAhead = this.switcherState === (isOn ? "offEnabledDone" : "onEnabledDone");
     const next = isOn ? "onEnabled" : "offEnabled";

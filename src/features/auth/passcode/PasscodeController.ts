@@ -170,7 +170,7 @@ export class PasscodeController extends ChangeNotifier {
   /** Offers a passcode, but only after a login with the password, not after a restored one. */
   private invite() {
     this.own(
-      whenNoOverlay(() => this.offer.show(), offerPause),
+      whenNoOverlay(() => this.offer.show(), { pause: offerPause }),
       "offer",
     );
   }

@@ -22,7 +22,7 @@ test("players read what saving will lock, and who corrects what is locked", () =
   const player = new FakePlayer();
   const controller = new ProfileEditController(
     new FakeBackend(),
-    Object.assign(player, { childRegions: new Map() }),
+    Object.assign(player, { childRegions: new Map(), reloadPersonalData: () => {} }),
     { runWithActionConfirmation: (action) => action() },
     () => undefined,
   );
