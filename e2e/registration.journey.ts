@@ -82,6 +82,8 @@ journey("the longest form on a small screen, each mistake made once", async (app
     "Most to pay in a month": ["5", "500"],
     "Most hours a day": ["25", "2"],
   });
+  await page.getByRole("link", { name: "Log in" }).click();
+  await button(page, "Stay").click();
   await page.getByRole("checkbox", { name: /^I am an adult/ }).click();
   await button(page, "Open my account").click();
   await text(page, "Welcome, Anna").waitFor();

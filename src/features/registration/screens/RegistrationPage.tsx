@@ -51,10 +51,9 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
 
   const goBack = () => {
     Keyboard.dismiss();
-    if (registration.goBack()) return;
-    if (form?.showExitDialog) askToLeave(close);
-    else close();
+    if (!registration.goBack()) leave(close);
   };
+  const leave = (go: () => void) => (form?.showExitDialog ? askToLeave(go) : go());
   useBackButton(goBack, current === 0 && !form?.showExitDialog);
 
   return (
@@ -74,7 +73,11 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
           !isWaiting && (
             <View>
               <PromptLine text={translate("REGISTRATION.ALREADY_HAVE_ACCOUNT.TEXT")}>
-                <TextLink text={translate("REGISTRATION.LOGIN.TEXT")} weight={600} onTap={logIn} />
+                <TextLink
+                  text={translate("REGISTRATION.LOGIN.TEXT")}
+                  weight={600}
+                  onTap={() => leave(logIn)}
+                />
               </PromptLine>
               <WalletRegistration />
               {step?.showBottomBanners && <SaferGamblingNotice page="REGISTRATION" />}
