@@ -7,27 +7,29 @@ import { slowDown } from "./support/slowDown";
 import { watchMoves } from "./support/watchMoves";
 
 journey(
-  "a stream goes on while the player moves, and back to its game",
+  "a stream goes on while the player moves, and back to its game, also before kick-off",
   async ({ page, world, openPage }) => {
-    const { item } = world.sport.find(1, "live");
-    world.sport.store.change(item, { video_provider: 1 });
-    await openPage("GamePage", { gameId: item.id });
-    // The game's tracker turns out empty, and the scoreboard takes its place, with another button.
-    await page.getByRole("button", { name: "Scoreboard", expanded: true }).waitFor();
-    await button(page, "Watch").click();
-    const stream = page.frameLocator("iframe").locator("canvas");
-    await stream.waitFor();
-    const large = await page.locator("iframe").boundingBox();
-    await button(page, "Back").click();
-    await button(page, "Back to the game").waitFor();
-    await stream.waitFor();
-    expect((await page.locator("iframe").boundingBox())?.width).toBeLessThan(large?.width ?? 0);
-    // The app stays usable around the stream.
-    await tab(page, "Home").click();
-    await button(page, "Back to the game").click();
-    await button(page, "Stop the stream").click();
-    await button(page, "Watch").waitFor();
-    expect(await stream.count()).toBe(0);
+    for (const { item } of [world.sport.find(1, "live"), world.sport.add(1, 60)]) {
+      world.sport.store.change(item, { video_provider: 1 });
+      await openPage("GamePage", { gameId: item.id });
+      // A live game's tracker turns out empty, and the scoreboard takes its place, with another button.
+      await page.getByRole("button", { name: "Scoreboard", expanded: true }).waitFor();
+      await button(page, "Watch").click();
+      const stream = page.frameLocator("iframe").locator("canvas");
+      await stream.waitFor();
+      const large = await page.locator("iframe").boundingBox();
+      await button(page, "Back").click();
+      await button(page, "Back to the game").waitFor();
+      await stream.waitFor();
+      expect((await page.locator("iframe").boundingBox())?.width).toBeLessThan(large?.width ?? 0);
+      // The app stays usable around the stream.
+      await tab(page, "Home").click();
+      await button(page, "Back to the game").click();
+      await button(page, "Stop the stream").click();
+      await button(page, "Watch").waitFor();
+      expect(await stream.count()).toBe(0);
+      await button(page, "Back").click();
+    }
   },
 );
 

@@ -8,10 +8,15 @@ import { StreamPlayerView } from "@/features/sport/event/video/components/Stream
 import { usePlayingBroadcast } from "@/features/sport/event/video/usePlayingBroadcast";
 import { GameTop } from "./market/GameTop";
 
+interface Props {
+  readonly gameId: number;
+  readonly page: GameSubscriptionController;
+}
+
 /** A game's stream and score, fixed above the scrolling prices. */
-export function GameVideo({ page }: { readonly page: GameSubscriptionController }) {
-  const watched = usePlayingBroadcast(page.gameId);
-  const isRace = useNotifier(page, ({ game }) => !!game && isRacingSport(game.fields.sport.id));
+export function GameVideo({ gameId, page }: Props) {
+  const watched = usePlayingBroadcast(gameId);
+  const sportId = useNotifier(page, ({ game }) => game?.fields.sport.id);
   const isLive = useNotifier(page, ({ game }) => game?.fields.isLive === true);
   if (!watched) return null;
   return (
@@ -25,7 +30,7 @@ export function GameVideo({ page }: { readonly page: GameSubscriptionController 
         )}
         <StopButton />
       </View>
-      {!isRace && <GameTop page={page} isFolded />}
+      {sportId !== undefined && !isRacingSport(sportId) && <GameTop page={page} isFolded />}
     </>
   );
 }

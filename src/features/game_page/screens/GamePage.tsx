@@ -46,7 +46,7 @@ export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"Gam
   return (
     <View style={styles.page}>
       <MainAppBar titleControl={<GameTitle page={page} />} actions={<GameActions page={page} />} />
-      <GameVideo page={page} />
+      <GameVideo {...{ gameId, page }} />
       <GameView page={page} builder={builder} />
       <HintsViewTracker page={page} />
     </View>
