@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -101,49 +101,6 @@ test("a bet that nobody finds is an error, and what others look up isn't listed"
   withFilter({ dudId: "5" });
   backend.refuse("CHECK_DUD_STATUS", "1", "No such bet");
   expect([myBets.betIds, myBets.status, myBets.errorText]).toEqual([[], "error", "No such bet"]);
-});
-
-test("a bet that is sold on another phone isn't shown as open for long", () => {
-  const close = myBets.show();
-  load(placedBet(1, { cash_out: 9.5 }));
-  player.update({ cashOuts: { 1: null } });
-  vi.advanceTimersByTime(10_000);
-  tell(placedBet(1, { outcome: 5, payout: 9.5 }));
-  expect(myBets.find(1)?.status).toBe("cashedOut");
-  close();
-});
-
-test("nor if the phone's clock has been set back since the last reload", () => {
-  const close = myBets.show();
-  load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));
-  player.update({ cashOuts: { 1: null } });
-  vi.advanceTimersByTime(10_000);
-  tell(placedBet(1, { outcome: 5, payout: 9.5 }), placedBet(2, { cash_out: 5 }));
-  commands();
-  vi.setSystemTime(Date.now() - 24 * 3_600_000);
-  player.update({ cashOuts: { 2: null } });
-  vi.advanceTimersByTime(60_000);
-  expect(commands()).toContain("dud_history");
-  close();
-});
-
-test("short suspensions of live markets cause no reload, and long ones at most one a minute", () => {
-  const close = myBets.show();
-  load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));
-  commands();
-  const countRequests = (closedFor: number) => {
-    for (let pause = 0; pause < 10; pause++) {
-      player.update({ cashOuts: { 1: null, 2: null } });
-      vi.advanceTimersByTime(closedFor);
-      player.update({ cashOuts: { 1: { amount: 9 }, 2: { amount: 5 } } });
-      vi.advanceTimersByTime(20_000 - closedFor);
-      tell(placedBet(1, { cash_out: 9 }), placedBet(2, { cash_out: 5 }));
-    }
-    return commands().filter((name) => name === "dud_history").length;
-  };
-  expect(countRequests(5000)).toBe(0);
-  expect(countRequests(15_000)).toBeLessThanOrEqual(4);
-  close();
 });
 
 test("nothing of a player stays after a logout", () => {

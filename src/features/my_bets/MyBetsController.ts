@@ -23,7 +23,6 @@ import { DudGifts } from "./gifts/DudGifts";
 import { BetGameScores } from "./history/BetGameScores";
 import { DudRecords } from "./history/DudRecords";
 import { chooseHistoryRequest } from "./history/historyRequests";
-import { MissingOffers } from "./history/MissingOffers";
 import { showDudWins } from "./news/showDudWins";
 import { findSportDrawTooltip, readSportDrawRule, type SportDrawRuleModel } from "./news/sportDraw";
 import { DudSharing } from "./share/DudSharing";
@@ -57,9 +56,6 @@ export class MyBetsController extends ChangeNotifier {
    * ones.
    */
   private readonly newOffers: JsonObject[] = [];
-  private readonly missingOffers = new MissingOffers(() => {
-    if (this.pageCount > 0) this.reload();
-  });
 
   constructor(
     private readonly backend: Backend,
@@ -72,8 +68,7 @@ export class MyBetsController extends ChangeNotifier {
     this.gifts = new DudGifts(this, backend);
     this.sharing = new DudSharing(this, backend, session);
     this.explaining = new DudExplaining(this, backend);
-    const owned = [this.games, this.missingOffers, ...this.parts];
-    for (const part of owned) this.own(() => part.dispose());
+    for (const part of [this.games, ...this.parts]) this.own(() => part.dispose());
   }
 
   private get parts() {
@@ -148,7 +143,6 @@ export class MyBetsController extends ChangeNotifier {
     this.listed = { playerId, filter };
     this.errorText = "";
     this.newOffers.length = 0;
-    this.missingOffers.clear();
     const { request, read } = chooseHistoryRequest(filter);
     const begin = () => {
       this.setStatus("loading");
@@ -203,7 +197,6 @@ export class MyBetsController extends ChangeNotifier {
     if (this.status === "loading") this.newOffers.push(cashOuts);
     this.takeOffers(cashOuts);
     this.notify();
-    this.missingOffers.take(cashOuts);
   }
 
   private takeOffers(offers: JsonObject) {
