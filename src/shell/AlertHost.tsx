@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { Animated, StyleSheet } from "react-native";
+import { Animated, StyleSheet, useWindowDimensions } from "react-native";
 import { type AlertQueue, alertQueue } from "@/core/feedback/AlertQueue";
 import type { AlertRequest } from "@/core/feedback/showAlert";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
@@ -45,6 +45,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   const { barrierColor = "modalBarrier", popup, onLeft = popup?.onClosed } = alert;
   const colors = useAppTheme();
   const isReduced = useReducedMotion();
+  const isPhoneTurned = useWindowDimensions().height < 480;
   const isTappable = useIsTappable(isOnTop);
 
   const canGoBack = onLeft !== undefined || (isTappable && isClosedByButton(alert));
@@ -66,6 +67,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
           style={[
             styles.layer,
             { backgroundColor: colors[barrierColor], opacity: presence },
+            isPhoneTurned && styles.lowLayer,
             popup && styles.popupLayer,
             isLeaving && styles.leaving,
           ]}
@@ -122,6 +124,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 40,
     paddingVertical: 64,
   },
+  lowLayer: { paddingVertical: 16 },
   popupLayer: { paddingHorizontal: 8, paddingVertical: 32 },
   place: { maxWidth: "100%", maxHeight: "100%" },
   popup: { width: "100%", alignItems: "center" },

@@ -10,7 +10,7 @@ interface Props<Item> {
   readonly onSelect: (item: Item) => void;
   readonly labelTestID?: string;
   readonly testID?: string;
-  readonly testIdOf?: (label: string, isSelected: boolean) => string;
+  readonly testIdOf?: (item: Item, isSelected: boolean) => string;
 }
 
 /** A field with up to ten short options, all visible. */
@@ -26,7 +26,7 @@ export function ChipGroup<Item>(props: Props<Item>) {
             label={labelOf(item)}
             isSelected={item === current}
             onSelect={() => onSelect(item)}
-            testID={testIdOf?.(labelOf(item), item === current)}
+            testID={testIdOf?.(item, item === current)}
           />
         ))}
       </View>

@@ -19,12 +19,15 @@ interface Props<Value> {
   readonly testID?: string;
   /** Prefix of the test ids on the page with the options. */
   readonly pageTestName?: string;
+  /** An option's name in test ids; its label by default. */
+  readonly testNameOf?: (option: Value) => string;
 }
 
 /** A field with more options than fit on the screen; they open on a page of their own. */
 export function CustomOptionField<Value>(props: Props<Value>) {
   const { label, pageTitle = label, hint, options, value, labelOf, isSame = Object.is } = props;
-  const { isSearchable, isEnabled, errorText, onChanged, pageTestName } = props;
+  const { isSearchable, isEnabled, errorText, onChanged } = props;
+  const { pageTestName, testNameOf = labelOf } = props;
   const choose = async () => {
     const selected =
       value === undefined ? -1 : options.findIndex((option) => isSame(option, value));
@@ -38,7 +41,7 @@ export function CustomOptionField<Value>(props: Props<Value>) {
             title: `${pageTestName}_TITLE`,
             options: options.map(
               (option, index) =>
-                `${pageTestName}_${labelOf(option)}_(isSelected=${index === selected})`,
+                `${pageTestName}_${testNameOf(option)}_(isSelected=${index === selected})`,
             ),
           }
         : undefined,

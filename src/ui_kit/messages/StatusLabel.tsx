@@ -29,15 +29,17 @@ export type StatusKind = keyof typeof looks;
 interface Props {
   readonly kind: StatusKind;
   readonly text: string;
+  readonly testID?: string;
+  readonly textTestID?: string;
 }
 
 /** The status of something that the player started, such as a payment. */
-export function StatusLabel({ kind, text }: Props) {
+export function StatusLabel({ kind, text, testID, textTestID }: Props) {
   const { icon, iconColor, color } = looks[kind];
   return (
-    <View style={styles.row}>
+    <View testID={testID} style={styles.row}>
       <AppIcon name={icon} size={20} color={iconColor} />
-      <AppText size="small" weight={600} color={color} style={styles.text}>
+      <AppText size="small" weight={600} color={color} testID={textTestID} style={styles.text}>
         {text}
       </AppText>
     </View>

@@ -25,8 +25,8 @@ interface Option {
 
 const labelOf = ({ label }: Option) => translate(label);
 
-const idOfChip = (label: string, isSelected: boolean) =>
-  `MyBetsFilter_${label}_(isSelected=${isSelected})`;
+const idOfChip = (option: Option, isSelected: boolean) =>
+  `MyBetsFilter_${labelOf(option)}_(isSelected=${isSelected})`;
 
 /** The filter for placed bets. It's only applied with the button. */
 export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {

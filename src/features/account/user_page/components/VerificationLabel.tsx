@@ -24,9 +24,18 @@ export function VerificationLabel() {
   if (!siteConfig().options.userProfileSettings.documents.enabled || proofs.length === 0) {
     return null;
   }
-  const labels = proofs.map(({ isDone, text }) => (
-    <StatusLabel key={text} kind={isDone ? "done" : "missing"} text={translate(text)} />
-  ));
+  const labels = proofs.map(({ isDone, text: key }) => {
+    const text = translate(key);
+    return (
+      <StatusLabel
+        key={key}
+        kind={isDone ? "done" : "missing"}
+        text={text}
+        testID={`VerificationLabelChip_${text}`}
+        textTestID={`VerificationLabel_${text}`}
+      />
+    );
+  });
   if (isIdentityStepDue(info)) return <CheckLink>{labels}</CheckLink>;
   return <Labels onTap={() => openPage("DocumentsPage")}>{labels}</Labels>;
 }
@@ -77,5 +86,5 @@ function listProofs({ isVerified, isEkengVerified }: UserVerificationInfo): read
 }
 
 const styles = StyleSheet.create({
-  labels: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },
+  labels: { maxWidth: "100%", flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },
 });
