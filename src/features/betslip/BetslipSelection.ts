@@ -57,6 +57,8 @@ export interface BetslipSelection {
   readonly isLive?: boolean;
   readonly ewAllowed?: boolean;
   readonly spEnabled?: boolean;
+  /** The horse or greyhound has been withdrawn from its race. */
+  readonly isNonRunner?: boolean;
   readonly eachWayTerms?: EachWayTerms;
   readonly teamIds: readonly number[];
   /** The team that this outcome is about, if it's about one. */

@@ -109,7 +109,7 @@ const buildEventSubscriptionRequest = ({ eventId, gameId, marketId }: Place): Co
         "start_ts",
       ],
       market: ["id", "name", "express_id", "type", "extra_info", "prematch_express_id"],
-      event: ["id", "price", "base", "name", "type", "ew_allowed", "sp_enabled"],
+      event: ["id", "price", "base", "name", "type", "ew_allowed", "sp_enabled", "nonrunner"],
     },
     where: {
       game: { id: gameId },

@@ -65,6 +65,7 @@ function readOutcome(event: EventModel, { eventType, price, newPrice }: BetslipS
     base: event.base,
     ewAllowed: event.isEachWayAllowed,
     spEnabled: event.isStartingPriceEnabled,
+    isNonRunner: event.isNonRunner,
     // An equal price stays the same object, so that nothing is recalculated.
     newPrice: newPrice && now?.eq(newPrice) ? newPrice : now,
     price: price ?? (eventType === "regular" ? now : undefined),

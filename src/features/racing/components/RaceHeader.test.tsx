@@ -14,6 +14,8 @@ import { RaceHeader } from "./RaceHeader";
 test.each([
   [2, "Going to post", /HOURS/],
   [60 * 24, "", /^13 May$/],
+  // Late, and still taking bets.
+  [-0.1, "Going to post", /^Going to post$/],
   [0.1, "Off", /TIME_PASSED/],
   // The same in the player's language.
   [0.1, "SPORT.GAME.RACING.TIME_PASSED.TITLE", /TIME_PASSED/],
@@ -43,6 +45,7 @@ test.each([
   );
   act(() => backend.answer("SUBS_GAME_7", { subid: "5", data }));
   expect(screen.getByText(text)).toBeTruthy();
-  expect(screen.queryByText("Off")).toBeNull();
+  const isOff = text.source === "TIME_PASSED";
+  expect(screen.queryAllByText(/^Off$|TIME_PASSED/)).toHaveLength(isOff ? 1 : 0);
   page.dispose();
 });

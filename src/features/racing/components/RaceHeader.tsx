@@ -25,13 +25,15 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
   const inPageDirection = usePageDirection();
   const { fontScale } = useWindowDimensions();
   if (!fields) return null;
-  const { team1Name, startTs, addInfoName } = fields;
+  const { team1Name, startTs, addInfoName, isBlocked } = fields;
   const { raceStatus } = fields.info;
   const isOff = isRaceOff(fields);
   const beforeStart = isFarAhead(startTs)
     ? formatEpochSeconds(startTs, "dayMonthFullText")
     : timeToStart;
-  const start = isOff ? translate("SPORT.GAME.RACING.TIME_PASSED.TITLE") : beforeStart;
+  // Races often start late, and take bets until then.
+  const isLate = !isBlocked && startTs * 1000 <= Date.now();
+  const start = isOff ? translate("SPORT.GAME.RACING.TIME_PASSED.TITLE") : !isLate && beforeStart;
   const card = isHorseRacingSport(fields) ? info : undefined;
   const hasOwnTitle = card && card.title.toLowerCase() !== team1Name.toLowerCase();
   const title = hasOwnTitle ? card.title : "";

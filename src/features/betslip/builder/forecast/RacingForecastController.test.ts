@@ -1,5 +1,6 @@
 import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { type EventModel, emptyEvent } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
@@ -199,6 +200,30 @@ test("who is withdrawn is out of the bet, the player hears of it, and no tap bet
       rid: "RACING_FORECAST_DO_DUD",
     },
   ]);
+  forecast.dispose();
+});
+
+test("a runner withdrawn while a forecast is being placed makes no new bet of the rest", () => {
+  const backend = new FakeBackend();
+  const forecast = new RacingForecastController(backend, "forecast");
+  const pickThree = () => {
+    for (const id of [1, 2, 3]) forecast.toggle(7, runner(id), "any");
+  };
+  const place = () => forecast.placeDud(7, forecast.find(7), new Decimal(6), 0);
+  pickThree();
+  place();
+  forecast.follow(race(1, -2, 3));
+  backend.answer("RACING_FORECAST_DO_DUD", { result: "OK" });
+  expect(forecast.find(7).get("any")).toEqual([]);
+
+  pickThree();
+  place();
+  backend.reconnect();
+  backend.takeSent();
+  forecast.follow(race(1, -2, 3));
+  place();
+  expect(backend.takeSent()).toEqual([]);
+  expect(alertQueue.alerts.at(-1)?.title).toBe("COUPON.DOUBT.QUESTION");
   forecast.dispose();
 });
 

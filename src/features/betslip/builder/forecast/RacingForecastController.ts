@@ -29,6 +29,8 @@ export class RacingForecastController extends ChangeNotifier {
   private readonly pages = new Map<symbol, number>();
   private readonly requests: BetRequests<string>;
   private readonly noPicks: PlaceSelections;
+  /** The picks that were ordered last, without runners withdrawn since. */
+  private ordered?: PlaceSelections;
 
   constructor(
     backend: Backend,
@@ -69,7 +71,9 @@ export class RacingForecastController extends ChangeNotifier {
       market.events.some((runner) => runner.id === id && !runner.isNonRunner);
     const gone = listRunners(picks).filter((runner) => !runs(runner));
     if (gone.length === 0) return;
-    this.change(gameId, new Map([...picks].map(([place, all]) => [place, all.filter(runs)])));
+    const left = new Map([...picks].map(([place, all]) => [place, all.filter(runs)]));
+    if (picks === this.ordered) this.ordered = left;
+    this.change(gameId, left);
     for (const { name } of gone) {
       showToast(translate("RACING.FORECAST.WITHDRAWN", { name }), { type: "warning" });
     }
@@ -103,7 +107,9 @@ export class RacingForecastController extends ChangeNotifier {
     if (rendered !== this.find(gameId)) return false;
     const command = buildForecastDudRequest(this.kind, rendered, amount, oddsFormat);
     const runners = listRunners(rendered).map(({ name }) => name);
-    const id = JSON.stringify([command.params?.type, command.params?.bets]);
+    // By race, not by runners: after a lost answer, a withdrawal must not turn the next tap into a new bet.
+    const id = `${this.kind} ${gameId}`;
+    this.ordered = rendered;
     this.requests.send({ id, subject: runners.join(", ") }, command, (outcome) => {
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;
@@ -114,7 +120,7 @@ export class RacingForecastController extends ChangeNotifier {
       }
       showToast(translate("COUPON.DUD_ACCEPTED"), { type: "success" });
       // Picks made while it was being placed are for the next bet.
-      if (rendered === this.find(gameId)) this.change(gameId, this.noPicks);
+      if (this.ordered === this.find(gameId)) this.change(gameId, this.noPicks);
     });
     return true;
   }

@@ -9,6 +9,7 @@ import { SportIcon } from "@/ui_kit/pictures/SportIcon";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
+import { lineLimit } from "@/ui_kit/text/lineLimit";
 import type { BetslipSelection } from "../../BetslipSelection";
 import { selectionGame, selectionMarket, selectionTitle } from "../selectionTexts";
 import { OutcomeTitle } from "./OutcomeTitle";
@@ -25,7 +26,8 @@ interface Props {
 
 export const EventDataItemWidget = memo(function EventDataItemWidget(props: Props) {
   const { selection, showsConflict = false, children } = props;
-  const { sportId, broken, isLoaded, name, hasConflict, chainingNotAllowed } = selection;
+  const { sportId, broken, isNonRunner, isLoaded, name } = selection;
+  const { hasConflict, chainingNotAllowed } = selection;
   if (!isLoaded && !name) return <SelectionSkeleton />;
   const color = broken ? "disabledText" : "textSecondary";
   return (
@@ -46,7 +48,7 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
         <AppText
           size="small"
           color={color}
-          numberOfLines={1}
+          numberOfLines={lineLimit()}
           testID="EventDataItemWidget_Text_eventDetails.marketName"
         >
           {selectionMarket(selection)}
@@ -54,14 +56,16 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
         <AppText
           size="small"
           color={color}
-          numberOfLines={1}
+          numberOfLines={lineLimit()}
           testID="EventDataItemWidget_Text_eventDetails.eventSubTitle"
         >
           {selectionGame(selection)}
         </AppText>
         {broken && (
           <AppText size="small" color="errorText">
-            {translate("COUPON.BROKEN_EVENT_TEXT")}
+            {translate(
+              isNonRunner ? "SPORT.GAME.MARKETS.NON_RUNNER.TITLE" : "COUPON.BROKEN_EVENT_TEXT",
+            )}
           </AppText>
         )}
         {children}

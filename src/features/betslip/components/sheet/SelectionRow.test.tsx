@@ -29,6 +29,11 @@ test.each<[string, SelectionFields, string[], string?]>([
   ["whose price rose", { newPrice: rise }, ["1.80", "2.00"], "SelectionOdds_up"],
   ["whose price fell", { newPrice: fall }, ["1.80", "1.50"], "SelectionOdds_down"],
   ["that takes no bets", { newPrice: rise, broken: true }, ["COUPON.BROKEN_EVENT_TEXT", "2.00"]],
+  [
+    "that was withdrawn from its race",
+    { broken: true, isNonRunner: true },
+    ["SPORT.GAME.MARKETS.NON_RUNNER.TITLE", "1.80"],
+  ],
   ["that never had a price", { price: 0, broken: true }, ["COUPON.BROKEN_EVENT_TEXT"]],
   [
     "whose price is made later",
