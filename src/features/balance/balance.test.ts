@@ -1,5 +1,6 @@
 import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { moneyOnHold } from "@/core/session/moneyOnHold";
 import { readUserProfile } from "@/features/auth/UserProfile";
@@ -40,4 +41,14 @@ test.each([
   });
   const amounts = shownAmounts(balance, "sport");
   expect([`${amounts.main}`, `${amounts.second}`]).toEqual([main, second]);
+});
+
+test.each([
+  [true, "40"],
+  [false, "100"],
+])("pages of the casino show money that can be played with; casino on: %s", (enabled, main) => {
+  setCurrentFlavor("nalvori_am");
+  setSiteConfigJson({ casino: { enabled } });
+  const { balance } = readUserProfile({ balance: 100, casino_balance: 40 });
+  expect(`${shownAmounts(balance, "casino").main}`).toBe(main);
 });

@@ -1,6 +1,8 @@
 import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { BalanceKind } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { hasCasinoBalance } from "../payments/hasCasinoBalance";
@@ -32,7 +34,11 @@ const texts = {
  */
 export function BalanceKindChooser({ direction, current, onChoose }: Props) {
   const amounts = { sport: usePaymentBalance("sport"), casino: usePaymentBalance("casino") };
-  if (!hasCasinoBalance()) return null;
+  const isOffered = useController(UserSessionController, ({ profile }) =>
+    hasCasinoBalance(direction, profile.balance),
+  );
+  // Players who have just emptied the casino's balance must be able to choose the other one.
+  if (!isOffered && current === "sport") return null;
   return (
     <View role="radiogroup">
       <SectionHeader title={translate(texts[direction].title)} />

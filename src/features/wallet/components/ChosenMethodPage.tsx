@@ -5,6 +5,7 @@ import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { FormPage } from "@/page_frame/FormPage";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
@@ -67,7 +68,10 @@ export function ChosenMethodPage({ type, children }: Props) {
           errorText={errorText}
           onRetry={() => chosen.load()}
         >
-          {form && <PaymentForm key={system.paymentId} {...{ form, system, direction }} />}
+          {/* Until the answer, the form shows what was ordered. */}
+          <CoverableView isCovered={isBusy} style={isBusy && styles.resting}>
+            {form && <PaymentForm key={system.paymentId} {...{ form, system, direction }} />}
+          </CoverableView>
         </PageContent>
       </View>
     </FormPage>
@@ -113,6 +117,7 @@ function PaymentMethodHead({ system, direction }: HeadProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 12 },
+  resting: { pointerEvents: "none" },
   head: { flexDirection: "row", alignItems: "center", gap: 8 },
   info: { flex: 1, paddingEnd: 8 },
 });

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
 import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
@@ -8,16 +8,16 @@ import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { toText } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
-import type { Disposer } from "@/core/state/Disposer";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { DepositAllowance } from "@/features/responsible_gaming/reminders/DepositAllowance";
 import type { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
 import { onPaymentSucceeded } from "../payment_page/paymentOutcomes";
 import { buildPaymentParams } from "../payments/buildPaymentParams";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
-import type { PayingWallet } from "../payments/findInWallet";
 import { formatSentAmount } from "../payments/formatSentAmount";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import {
@@ -30,13 +30,18 @@ import { unknownPaymentPrompts } from "../payments/unknownPaymentPrompts";
 import { trackPaymentSubmit, trackSecondDeposit } from "../payments/walletEvents";
 import type { ClaimableBonuses } from "./checkAvailableBonuses";
 import { checkBeforeDepositSubmit } from "./checkBeforeDepositSubmit";
-import { DepositCount } from "./DepositCount";
 import { showDepositError } from "./showDepositError";
 
 const acceptTermsRequest = {
   command: "accept_terms_conditions",
   params: {},
   rid: "ACCEPT_TERMS_CONDITIONS",
+};
+
+const countRequest = {
+  command: "get_client_pre_calculation",
+  params: {},
+  rid: "GET_CLIENT_PRE_CALCULATION",
 };
 
 /**
@@ -65,7 +70,11 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   protected readonly showError = showDepositError;
   protected readonly prompt = unknownPaymentPrompts.deposit;
 
-  private readonly count: DepositCount;
+  /**
+   * How many deposits the player has made, for analytics. Until it has loaded, the profile's number
+   * stands in.
+   */
+  private readonly count: BackendResource<string | undefined>;
   private readonly orders: MoneyRequest;
   /** The checks before a deposit are running, which may ask the player questions. */
   private isChecking = false;
@@ -78,27 +87,19 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     private readonly services: DepositServices,
   ) {
     super("deposit", backend, settings, session, pages);
-    this.count = new DepositCount(backend);
+    this.count = new BackendResource<string | undefined>(
+      backend,
+      countRequest,
+      (answer) => readJsonPath(answer, ["details", "DepositCount"], "text"),
+      undefined,
+    );
     this.orders = new MoneyRequest(backend, this.prompt);
     this.include(this.count, this.orders, services.allowance);
     this.own(services.allowance.addListener(() => this.applyRules()));
   }
 
-  /** The methods only load after the deposit count: if that fails, so do they. */
-  override get status(): LoadStatus {
-    return this.count.hasFailed ? "error" : super.status;
-  }
-
   get isBusy(): boolean {
     return this.isChecking || this.orders.isUnderWay;
-  }
-
-  override watch(): Disposer {
-    const dispose = super.watch();
-    return () => {
-      dispose();
-      if (!this.isWatched) this.count.stop();
-    };
   }
 
   /** Tells the backend that the player agrees to the terms, as the first deposit requires. */
@@ -121,10 +122,10 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     this.orders.send(order.command, (outcome) => this.onOutcome(order, outcome));
   }
 
-  override choose(system: PaymentSystemModel, wallet?: PayingWallet) {
+  override choose(system: PaymentSystemModel, account?: string) {
     // Resets how much the player may still deposit: the last payment has changed it.
     this.services.allowance.clear();
-    super.choose(system, wallet);
+    super.choose(system, account);
   }
 
   protected rulesOf({ info }: PaymentSystemModel) {
@@ -171,11 +172,13 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   }
 
   protected override loadMethods() {
-    this.count.load(() => super.loadMethods());
+    super.loadMethods();
+    this.count.clear();
+    this.count.load();
   }
 
   protected override forget() {
-    this.count.stop();
+    this.count.clear();
     this.services.allowance.clear();
     super.forget();
   }
@@ -190,7 +193,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
       direction: "deposit",
       amount: amount.toFixed(),
       currency: currentCurrency(),
-      count: this.count.text,
+      count: this.count.value ?? toText(this.session.profile.personal.depositCount),
     };
     const payer = {
       isAmountHidden: false,

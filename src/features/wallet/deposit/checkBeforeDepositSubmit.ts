@@ -5,6 +5,7 @@ import { translate } from "@/core/localization/translate";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
+import { verifyAction } from "../payments/verifyAction";
 import { type ClaimableBonuses, checkAvailableBonuses } from "./checkAvailableBonuses";
 
 /** The brand's checks between the tap and the order. */
@@ -18,7 +19,11 @@ export async function checkBeforeDepositSubmit(
     return requirePersonalId(profile.personal.personalId);
   }
   if (!profile.verification.isVerified) {
-    showAlert(translate("DEPOSIT.RESTRICTED.TITLE"), { style: "destructive" });
+    showAlert(translate("DEPOSIT.RESTRICTED.TITLE"), {
+      style: "destructive",
+      primaryAction: verifyAction(),
+      lastAction: { label: translate("GAMES.CANCEL_BUTTON"), style: "cancel" },
+    });
     return false;
   }
   return confirmPayment("deposit", terms, () => checkAvailableBonuses(bonuses));

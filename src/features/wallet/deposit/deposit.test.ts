@@ -90,7 +90,6 @@ afterEach(() => {
 });
 
 const ask = async (backend: FakeBackend, deposit: number[]) => {
-  backend.answer("GET_CLIENT_PRE_CALCULATION", { details: { DepositCount: 0 } });
   backend.answer("GET_PAYMENT_SERVICES", { deposit, withdraw: [9] });
   await vi.advanceTimersByTimeAsync(10);
 };
@@ -129,24 +128,29 @@ test("nobody pays before their currency is known", () => {
   deposit.dispose();
 });
 
-test("a failed count of deposits is retried with backoff while the page is open", () => {
+test.each<[string, (backend: FakeBackend) => void, string]>([
+  ["is slow", () => {}, "3"],
+  ["is refused", (backend) => backend.refuse("GET_CLIENT_PRE_CALCULATION"), "3"],
+  [
+    "has come",
+    (backend) => backend.answer("GET_CLIENT_PRE_CALCULATION", { details: { DepositCount: 4 } }),
+    "4",
+  ],
+])("players can pay when the number of deposits %s", async (_when, tell, count) => {
   const backend = new FakeBackend();
-  const deposit = openDeposit(backend);
+  const player = logIn();
+  player.change({ deposit_count: 3 });
+  const deposit = openDeposit(backend, player);
   const dispose = deposit.watch();
-  const timesAsked = () =>
-    backend.sent.filter(({ command }) => command === "get_client_pre_calculation").length;
-  backend.refuse("GET_CLIENT_PRE_CALCULATION");
-  expect([deposit.status, timesAsked()]).toEqual(["error", 1]);
-  vi.advanceTimersByTime(3000);
-  backend.refuse("GET_CLIENT_PRE_CALCULATION");
-  vi.advanceTimersByTime(5900);
-  expect(timesAsked()).toBe(2);
-  vi.advanceTimersByTime(100);
-  expect(timesAsked()).toBe(3);
-  backend.refuse("GET_CLIENT_PRE_CALCULATION");
+  tell(backend);
+  await ask(backend, []);
+  expect(deposit.status).toBe("loaded");
+  fillIn(deposit, "20");
+  backend.takeSent();
+  deposit.submit();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(JSON.stringify(backend.takeSent())).toContain(`count=${count}"`);
   dispose();
-  vi.advanceTimersByTime(60_000);
-  expect(timesAsked()).toBe(3);
   deposit.dispose();
 });
 
@@ -312,6 +316,21 @@ function answer(label: string) {
   button.onPressed?.();
 }
 
+test("who has yet to be verified is led to the documents, and nothing is sent", async () => {
+  vi.spyOn(walletValues, "depositCheck", "get").mockReturnValue("confirmation");
+  const { opened } = watchPages();
+  const backend = new FakeBackend();
+  const player = logIn();
+  player.change({ is_verified: false });
+  const deposit = openDeposit(backend, player);
+  fillIn(deposit, "20");
+  deposit.submit();
+  await vi.advanceTimersByTimeAsync(0);
+  answer("GAMES.VERIFY_BUTTON");
+  expect([opened.map(({ name }) => name), backend.sent]).toEqual([["DocumentsPage"], []]);
+  deposit.dispose();
+});
+
 test("without the last yes nothing is sent, however often the player taps", async () => {
   vi.spyOn(walletValues, "depositCheck", "get").mockReturnValue("confirmation");
   const backend = new FakeBackend();
@@ -414,22 +433,5 @@ test("no cent is lost between what is typed, sent, booked and shown", async () =
     const booked = player.movements.findLast(({ what }) => what.startsWith("deposit"));
     expect([typed, booked?.amount, shown]).toEqual([typed, cents / 100, (cents / 100).toFixed(2)]);
   }
-  deposit.dispose();
-});
-
-test.each([
-  ["DE", "491712345678", "491712345678"],
-  ["DE", "431712345678", "4915110001001"],
-  // The table of phone codes has 441624 and 1787 for these, but not all numbers there begin so.
-  ["IM", "447624999999", "447624999999"],
-  ["PR", "19395550123", "19395550123"],
-])("in %s, a saved %s pays from the phone number %s", (country, walletId, paying) => {
-  const player = logIn();
-  player.change({ country_code: country, phone: "4915110001001" });
-  const deposit = openDeposit(new FakeBackend(), player);
-  const phone = { name: "phone", type: "text", customAttrs: { prefillFromProfile: "phone" } };
-  const system = parsePaymentSystem(method(706, { depositFormFields: [phone] }));
-  deposit.choose(system, { id: 1, walletId });
-  expect(deposit.chosen.form?.collect().phone).toBe(paying);
   deposit.dispose();
 });

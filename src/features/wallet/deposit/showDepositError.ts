@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { verifyAction } from "../payments/verifyAction";
 
 /** Error codes for which the alert offers to verify the player's identity. */
 const unprovedCodes = ["2446", "MaxDepositAmount"];
@@ -14,11 +14,7 @@ export function showDepositError({ errorCode, errorText }: CustomCorvexAnswer) {
     result: { outcome: "refused" },
     subtitle: `${errorText} ${translate("WALLET.DEPOSIT.NOTHING_CHARGED")}`.trim(),
     ...(isRestricted && {
-      primaryAction: {
-        label: translate("WALLET.VERIFICATION_WIDGET.VERIFY_BUTTON"),
-        style: "constructive",
-        onPressed: () => openPage("DocumentsPage"),
-      },
+      primaryAction: verifyAction("WALLET.VERIFICATION_WIDGET.VERIFY_BUTTON"),
       lastAction: { label: "OK", style: "ok" },
     }),
   });

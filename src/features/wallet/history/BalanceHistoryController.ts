@@ -5,7 +5,7 @@ import { lenientList } from "@/core/parsing/readLenient";
 import { at, integer, list, optional, strippedText } from "@/core/parsing/schemas";
 import { combineDisposers } from "@/core/state/combineDisposers";
 import type { Disposer } from "@/core/state/Disposer";
-import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { PaymentSession } from "../payments/PlayerPayments";
 import { type BalanceHistoryEntry, readBalanceHistory } from "./BalanceHistoryEntry";
 import {
   allDocumentTypes,
@@ -40,7 +40,7 @@ export class BalanceHistoryController extends PlayerHistory<
 > {
   private readonly types: BackendResource<readonly BalanceDocumentType[]>;
 
-  constructor(backend: Backend, session: Pick<UserSessionController, "follow">) {
+  constructor(backend: Backend, session: PaymentSession) {
     super(backend, session);
     this.types = new BackendResource<readonly BalanceDocumentType[]>(
       backend,

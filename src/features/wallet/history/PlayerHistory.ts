@@ -5,7 +5,8 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
-import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { PaymentSession } from "../payments/PlayerPayments";
+import { refreshWithBalance } from "../payments/refreshWithBalance";
 
 /** A history of the player's money. Cleared when the filter changes, and on logout. */
 export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
@@ -15,7 +16,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
 
   constructor(
     backend: Backend,
-    private readonly session: Pick<UserSessionController, "follow">,
+    private readonly session: PaymentSession,
   ) {
     super();
     const build = () => this.buildRequest(this.filter);
@@ -41,6 +42,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
     this.own(
       this.session.follow({ onProfile: () => this.resume(), onLogout: () => this.forget() }),
     );
+    this.own(refreshWithBalance(this.session, this.list));
   }
 
   /** Loads the history, and keeps it current until disposed. */

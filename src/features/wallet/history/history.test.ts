@@ -111,6 +111,21 @@ test("movements go with their filter and their player, and nothing brings them b
   expect(timesAsked()).toBe(0);
 });
 
+test("an open history shows what is booked later, and a load under way ends first", () => {
+  player.load();
+  const dispose = history.watch();
+  player.change({ balance: 20 });
+  player.change({ balance: 30 });
+  expect(timesAsked()).toBe(1);
+  answer(1);
+  expect([...look(), timesAsked()]).toEqual(["loading", 1, 1]);
+  answer(1, 2);
+  expect([...look(), timesAsked()]).toEqual(["loaded", 1, 2, 0]);
+  dispose();
+  player.change({ balance: 40 });
+  expect(timesAsked()).toBe(0);
+});
+
 test("a failure is never an empty list, and what is shown stays", () => {
   const dispose = history.watch();
   backend.refuse("GET_BALANCE_HISTORY");

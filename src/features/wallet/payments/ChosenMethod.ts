@@ -2,14 +2,12 @@ import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 import type { RequestOutcome } from "@/core/backend/sendRequest";
-import { phoneCodeTable } from "@/core/forms/phoneCodeTable";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import type { UserPersonalInfo, UserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { AmountRules } from "./amountBounds";
-import type { PayingWallet } from "./findInWallet";
 import { type PaymentFormField, parsePaymentFormFields } from "./PaymentFormField";
 import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
@@ -23,7 +21,7 @@ export class ChosenMethod extends ChangeNotifier {
   /** Why the form failed to load. */
   errorText = "";
   private balance: BalanceKind = "sport";
-  private wallet?: PayingWallet;
+  private account?: string;
   /** Identifies the current choice, so that `show` only resets its own. */
   private choice = Symbol("choice");
 
@@ -37,12 +35,12 @@ export class ChosenMethod extends ChangeNotifier {
     this.own(() => this.form?.dispose());
   }
 
-  choose(system: PaymentSystemModel, balance: BalanceKind, wallet?: PayingWallet) {
+  choose(system: PaymentSystemModel, balance: BalanceKind, account?: string) {
     this.leave();
     this.choice = Symbol("choice");
     this.system = system;
     this.balance = balance;
-    this.wallet = wallet;
+    this.account = account;
     this.load();
   }
 
@@ -79,11 +77,7 @@ export class ChosenMethod extends ChangeNotifier {
     const { system, form: last } = this;
     if (!system) return;
     const rules = this.rulesOf(system);
-    const { countryCode } = this.session.profile.personal;
-    // Some islands have their area's code in the table: "+441624".
-    const [, phoneCode] = /^\+(1|44|61|\d+)/.exec(phoneCodeTable[countryCode]?.prefix ?? "") ?? [];
-    const wallet = this.wallet && { ...this.wallet, phoneCode };
-    this.form = new PaymentMakeMethodController(fields, rules, this.findInProfile, wallet);
+    this.form = new PaymentMakeMethodController(fields, rules, this.findInProfile, this.account);
     if (last) this.form.takeOver(last);
     last?.dispose();
     this.change("loaded");

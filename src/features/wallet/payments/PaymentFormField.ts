@@ -43,8 +43,11 @@ export interface PaymentFormField {
 export const parsePaymentFormFields = (raw: Json | undefined): readonly PaymentFormField[] =>
   objectsOf(raw).map(parsePaymentFormField);
 
-/** Types of fields that stay editable even if the method marks them as read-only or disabled. */
-const openTypes = ["number", "checkbox"];
+/**
+ * Types of fields that a method can lock, by marking them as read-only or disabled. The others are always
+ * editable, or never seen.
+ */
+const lockableTypes = ["text", "email", "select", "file"];
 
 export function parsePaymentFormField(item: JsonObject): PaymentFormField {
   const props = mapOf(item.props);
@@ -71,7 +74,7 @@ export function parsePaymentFormField(item: JsonObject): PaymentFormField {
     pattern: parsePattern(mapOf(mapOf(mapOf(item.rules).pattern).default).regexp),
     prefillFromProfile: asText(mapOf(item.customAttrs).prefillFromProfile),
     isLocked:
-      isFixed || (!openTypes.includes(type) && (isTrue(item.readOnly) || isTrue(item.disabled))),
+      isFixed || (lockableTypes.includes(type) && (isTrue(item.readOnly) || isTrue(item.disabled))),
     value: isFixed ? given : undefined,
     defaultValue: isGiven(start) ? start : undefined,
   };

@@ -2,7 +2,6 @@ import { expect, test } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import type { AmountRules } from "./amountBounds";
-import type { PayingWallet } from "./findInWallet";
 import { parsePaymentFormFields } from "./PaymentFormField";
 import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
 
@@ -22,15 +21,14 @@ const amount: JsonObject = { name: "amount", type: "number", required: true };
 function openForm(
   fields: readonly JsonObject[],
   rules: Partial<AmountRules> = {},
-  wallet?: PayingWallet,
-  known = profile,
+  account?: string,
 ) {
   setCurrentCurrency("EUR");
   const form = new PaymentMakeMethodController(
     parsePaymentFormFields(fields as JsonObject[]),
     { minimum: "10", maximum: "500", ...rules },
-    (name) => known[name] ?? "",
-    wallet,
+    (name) => profile[name] ?? "",
+    account,
   );
   const set = (name: string, value: string | boolean) => {
     const entry = form.fields.find(({ field }) => field.name === name);
@@ -186,108 +184,58 @@ test.each([
   expect([form.amount?.toString(), form.isValid]).toEqual([paid, true]);
 });
 
-test.each<[string, PayingWallet, JsonObject]>([
-  ["by its number", { id: 2, walletId: "•••• 9020" }, { card: "b", email: "new@brand.test" }],
-  ["by its id", { id: 77, walletId: "Visa" }, { card: 77, email: "new@brand.test" }],
-  // The profile's own address, masked: only the list tells which account it is.
-  ["by its id", { id: 77, walletId: "a••@brand.test" }, { card: 77, email: "new@brand.test" }],
-  ["an account", { id: 3, walletId: "old@brand.test" }, { card: "a", email: "old@brand.test" }],
-  ["one that is gone", { id: 4, walletId: "•••• 1111" }, { email: "new@brand.test" }],
-])("the form opens with the card that was tapped: %s", (_what, wallet, sent) => {
-  const options = [
-    { value: "a", label: "•••• 4417" },
-    { value: "b", label: "•••• 9020" },
-    { value: 77, label: "•••• 0077" },
-  ];
-  // The amounts 2 and 4 are also ids of cards above, but must not be taken for them.
-  const amounts = [2, 4, 20].map((value) => ({ value, label: `${value} €` }));
+test.each<[string, string, JsonObject]>([
+  ["by its number", "•••• 9020", { card: "b", email: "ann@brand.test" }],
+  ["by its number as the value", "b", { card: "b", email: "ann@brand.test" }],
+  ["one that is gone", "•••• 1111", { email: "ann@brand.test" }],
+  ["one without a number", "", { email: "ann@brand.test" }],
+  ["an account that isn't in the list", "bob@brand.test", { email: "bob@brand.test" }],
+])("the list begins with the card that was tapped, or empty: %s", (_what, account, sent) => {
+  const options = [{ value: "a" }, { value: "b", label: "•••• 9020" }];
   const { form, set } = openForm(
     [
-      { name: "amount", type: "select", required: true, options: amounts },
+      { name: "amount", type: "select", required: true, options: [{ value: 20 }] },
       { name: "card", type: "select", required: true, options },
-      { name: "email", type: "email", defaultValue: "new@brand.test" },
+      { name: "email", type: "email", customAttrs: { prefillFromProfile: "email" } },
     ],
     {},
-    wallet,
+    account,
   );
   set("amount", "20");
   expect([form.collect(), form.isValid]).toEqual([sent, "card" in sent]);
 });
 
+const iban = "FR14 2004 1010 0505 0001 3M02 606";
+
 test.each<[string, string, JsonObject, string | undefined]>([
-  ["another phone", "+49 171 2345678", {}, "+49 171 2345678"],
-  ["as the field takes it", "+49 171 2345678", pattern("^\\d+$"), "491712345678"],
-  ["not as the field takes it", "+49 171 2345678", pattern("^0"), undefined],
-  ["with digits that can't be read", "+49 ••• 5678", {}, undefined],
-  ["the profile's own, half hidden", "••• 1001", {}, "4915110001001"],
-  ["another one, where only the profile's can pay", "+49 171 2345678", locked, undefined],
-  ["the profile's own, where only that can pay", "0151 10001001", locked, "4915110001001"],
-])("the number that was tapped pays, or none: %s", (_what, walletId, more, paying) => {
-  const phone = { name: "phone", type: "text", required: true, ...more };
-  const { form } = openForm(
-    [
-      { ...phone, customAttrs: { prefillFromProfile: "phone" } },
-      { name: "iban", type: "text", customAttrs: { prefillFromProfile: "name" } },
-    ],
-    {},
-    { id: 5, walletId },
-  );
-  form.readProfile();
-  expect([form.collect(), form.isValid]).toEqual([
-    { iban: "Ann", ...(paying && { phone: paying }) },
-    paying !== undefined,
-  ]);
-});
-
-test.each<[string, string, string, JsonObject, string | undefined]>([
-  ["another address", "email", "bob@brand.test", {}, "bob@brand.test"],
-  [
-    "another address, where only the profile's can pay",
-    "email",
-    "bob@brand.test",
-    locked,
-    undefined,
-  ],
-  ["an own account without four digits at its end", "iban", "DE 02", locked, "DE02"],
-  // When a saved card or e-mail address pays, the phone number is only for contact.
-  ["a card", "phone", "441711••••••9020", locked, "4915110001001"],
-  ["an address", "phone", "bob@brand.test", locked, "4915110001001"],
-  ["a card without its first digits", "phone", "•••• 4417", {}, "4915110001001"],
-  ["a card without its first digits", "phone", "•••• 4417", locked, "4915110001001"],
-  ["a card without its first digits", "iban", "•••• 4417", {}, "DE02"],
-  ["a card that begins with 49", "phone", "4917 •••• 4417", locked, "4915110001001"],
-  ["an account number", "phone", "123456789012", {}, "4915110001001"],
-  ["another phone without its plus", "phone", "491712345678", {}, "491712345678"],
-  ["another phone, half hidden", "phone", "0171 ... 5678", {}, undefined],
-  ["a long account number", "phone", "0012345678901234", {}, "4915110001001"],
-  ["an account's name", "iban", "ID12345678", {}, "DE02"],
-  ["an address that begins like an IBAN", "iban", "ab12cdef@brand.test", locked, "DE02"],
-  ["another IBAN, half hidden", "iban", "FR14...2606", {}, undefined],
-  ["another IBAN, half hidden", "iban", "FR14 #### 2606", {}, undefined],
-  ["another IBAN, half hidden", "iban", "FRXX XXXX 2606", {}, undefined],
-  ["another IBAN with its label", "iban", "IBAN FR14…", {}, undefined],
-  ["a crypto wallet", "phone", "0x12••••3456", {}, "4915110001001"],
-  ["another phone, half hidden", "phone", "491712••4417", {}, undefined],
-  ["another phone, half hidden", "phone", "07XX 123 456", {}, undefined],
-  ["the own address, half hidden", "email", "a••@brand.test", {}, "ann@brand.test"],
-  ["an address that only looks masked", "email", "annxxx@brand.test", {}, "annxxx@brand.test"],
-  ["one with all kinds of signs", "email", "a/n?n=$x@brand.test", {}, "a/n?n=$x@brand.test"],
-  ["the own address, half hidden", "email", "a••@brand.test", { type: "email" }, "ann@brand.test"],
-  ["another address, half hidden", "email", "b••@brand.test", {}, undefined],
-  ["another address, half hidden", "email", "b••@brand.test", { type: "email" }, undefined],
-])("with %s, the profile's %s stays only where it can't pay instead", (_what, name, ...rest) => {
-  const [walletId, more, sent] = rest;
+  ["+49 171 2345678", "phone", {}, "+49 171 2345678"],
+  ["+49 171 2345678", "phone", pattern("^\\d+$"), "491712345678"],
+  ["+49 171 2345678", "phone", pattern("^0"), undefined],
+  // Begins like the player's own.
+  ["491712345678", "phone", {}, "491712345678"],
+  ["+49 ••• 5678", "phone", {}, undefined],
+  ["0171 ... 5678", "phone", {}, undefined],
+  ["07XX 123 456", "phone", {}, undefined],
+  [iban, "iban", {}, iban],
+  // The field would cut it.
+  [iban, "iban", { mask: "UU99 9999 9999 9999 9999 99" }, undefined],
+  ["FR•• •••• 2606", "iban", {}, undefined],
+  ["b_xx@brand.test", "email", {}, "b_xx@brand.test"],
+  ["b.o+b@brand.test", "email", pattern("^[a-z]+@[a-z]+"), undefined],
+  ["b••@brand.test", "email", { type: "email" }, undefined],
+  // A card or another kind of account pays: the phone number is only for contact.
+  ["•••• 4417", "phone", {}, "4915110001001"],
+  ["bob@brand.test", "phone", {}, "4915110001001"],
+  // Only the profile's own can pay, and the player sees it.
+  ["+49 171 2345678", "phone", locked, "4915110001001"],
+  ["bob@brand.test", "email", { type: "email", ...locked }, "ann@brand.test"],
+  // The player wouldn't see it.
+  ["+49 171 2345678", "phone", { type: "hidden", ...locked }, "+49 171 2345678"],
+])("%s was tapped, and the form asks for the %s (%j): %s pays", (account, name, more, paying) => {
   const field = { name, type: "text", required: true, customAttrs: { prefillFromProfile: name } };
-  const { form } = openForm([{ ...field, ...more }], {}, { id: 5, walletId, phoneCode: "49" });
+  const { form } = openForm([{ ...field, ...more }], {}, account);
   form.readProfile();
-  expect([form.collect()[name], form.isValid]).toEqual([sent, sent !== undefined]);
-});
-
-test("the profile's number is the saved one, too, where it lacks the country's code", () => {
-  const phone = { name: "phone", type: "text", customAttrs: { prefillFromProfile: "phone" } };
-  const wallet = { id: 5, walletId: "+49 151 10001001" };
-  const { form } = openForm([{ ...phone, ...locked }], {}, wallet, { phone: "015110001001" });
-  expect([form.collect(), form.isValid]).toEqual([{ phone: "015110001001" }, true]);
+  expect([form.collect()[name], form.isValid]).toEqual([paying, paying !== undefined]);
 });
 
 test.each([

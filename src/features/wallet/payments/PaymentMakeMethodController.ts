@@ -6,7 +6,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type AmountRules, boundsOf, type PaymentBounds } from "./amountBounds";
 import { type FieldProblem, findAmountProblem } from "./findAmountProblem";
 import { type FindProfileValue, findFirstValue, findOption, isGiven } from "./findFirstValue";
-import { findInWallet, type PayingWallet } from "./findInWallet";
+import { findInWallet } from "./findInWallet";
 import type { PaymentFormField } from "./PaymentFormField";
 
 /** One field of a payment form while it's filled in. */
@@ -39,11 +39,12 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     fields: readonly PaymentFormField[],
     private rules: AmountRules,
     private readonly findProfileValue: FindProfileValue,
-    /** The card or account that the player wants to pay with. */
-    wallet?: PayingWallet,
+    /** Number of the saved card or account that the player wants to pay with. */
+    account?: string,
   ) {
     super();
-    const paying = wallet && findInWallet(fields, wallet, findProfileValue);
+    const paying =
+      account === undefined ? undefined : findInWallet(fields, account, findProfileValue);
     this.fields = fields.map((field) => {
       const isEntered = paying?.has(field);
       const value = isEntered ? paying?.get(field) : findFirstValue(field, findProfileValue);
@@ -181,12 +182,9 @@ const isAmount = ({ name }: PaymentFormField) => name === "amount";
 
 const isPreset = ({ type }: PaymentFormField) => type === "custom";
 
-function findOtherProblem({ field, value, isEntered }: PaymentMakeMethodSubController) {
+function findOtherProblem({ field, value }: PaymentMakeMethodSubController) {
   // Not validated: what the player can't change, and preset amounts, which a typed one replaces.
   if (field.value !== undefined || isPreset(field) || field.type === "submit") return undefined;
-  if (isEntered && field.isLocked && !isGiven(value)) {
-    return { error: { key: "WALLET.PAYMENT_FORM.OTHER_ACCOUNT" } };
-  }
   // An unticked checkbox counts as empty, but "No" chosen from a list doesn't.
   if (!isGiven(value) || (value === false && field.type === "checkbox")) {
     if (!field.isRequired) return undefined;

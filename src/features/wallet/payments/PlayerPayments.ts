@@ -18,7 +18,6 @@ import type { AmountRules } from "./amountBounds";
 import { type BetShops, createBetShops } from "./BetShops";
 import type { PaymentReturn } from "./buildWalletReturnUrl";
 import { ChosenMethod } from "./ChosenMethod";
-import type { PayingWallet } from "./findInWallet";
 import { hasCasinoBalance } from "./hasCasinoBalance";
 import { parsePaymentFormFields } from "./PaymentFormField";
 import type { PaymentMakeMethodController } from "./PaymentMakeMethodController";
@@ -123,17 +122,18 @@ export abstract class PlayerPayments<
 
   /** Casino pages request "casino" for every brand, also for those with a single balance. */
   setProduct(wanted: BalanceKind) {
-    const balance = hasCasinoBalance() ? wanted : "sport";
+    const isOffered = hasCasinoBalance(this.direction, this.session.profile.balance);
+    const balance = isOffered ? wanted : "sport";
     if (balance === this.balance) return;
     this.balance = balance;
     this.notify();
   }
 
-  /** `wallet`: the saved card or account to pay with, if the player chose one. */
-  choose(system: PaymentSystemModel, wallet?: PayingWallet) {
+  /** `account`: number of the saved card or account to pay with, if the player chose one. */
+  choose(system: PaymentSystemModel, account?: string) {
     // The player may have left a form open below another page. Resetting the choice empties that form.
     closePage(formPages[this.direction]);
-    this.chosen.choose(system, this.balance, wallet);
+    this.chosen.choose(system, this.balance, account);
     this.refreshRules();
   }
 

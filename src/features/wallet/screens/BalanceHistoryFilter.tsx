@@ -59,6 +59,9 @@ export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter"
         labelOf={({ label }) => translate(label)}
         onSelect={(category) => change({ category })}
         labelTestID="BalanceHistoryFilter_CATEGORY_TYPE"
+        testIdOf={({ label }, isSelected) =>
+          `BalanceHistoryFilter_${label}_(isSelected=${isSelected})`
+        }
       />
       <CustomOptionField
         label={translate("WALLET.BALANCE_HISTORY.FILTERS.TRANSACTION_TYPE")}
@@ -68,6 +71,8 @@ export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter"
         isSame={(one, other) => one.id === other.id}
         onChanged={(documentType) => change({ documentType })}
         labelTestID="BalanceHistoryFilter_TRANSACTION_TYPE"
+        pageTestName="BalanceHistoryFilter"
+        testNameOf={({ name }) => name}
       />
     </FilterSheet>
   );

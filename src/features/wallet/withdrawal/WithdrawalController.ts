@@ -21,6 +21,7 @@ import { formatPayment } from "../payments/formatPayment";
 import { formatSentAmount } from "../payments/formatSentAmount";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import { type PaymentPages, type PaymentSession, PlayerPayments } from "../payments/PlayerPayments";
+import { refreshWithBalance } from "../payments/refreshWithBalance";
 import { unknownPaymentPrompts } from "../payments/unknownPaymentPrompts";
 import { trackPaymentSubmit, trackWithdrawalClick } from "../payments/walletEvents";
 import { prepareWithdrawal, type WithdrawalChecks } from "./prepareWithdrawal";
@@ -89,6 +90,11 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   setShop(shop: DudShopOffice) {
     this.chosenShop = shop;
     this.notify();
+  }
+
+  override start() {
+    super.start();
+    this.own(refreshWithBalance(this.session, this.requests.list));
   }
 
   override choose(system: PaymentSystemModel) {

@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { countOrderedPayment } from "@/core/session/orderedPayments";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import {
@@ -9,7 +10,6 @@ import {
   readWithdrawalRequests,
   type WithdrawalRequest,
 } from "./WithdrawalRequest";
-import { showWithdrawalError } from "./withdrawalAlerts";
 
 const listRequest = { command: "get_withdrawals", rid: "GET_WITHDRAWALS_REQUESTS" };
 
@@ -51,7 +51,8 @@ export class WithdrawalRequests extends ChangeNotifier {
   private onCancelled(id: number, outcome: OrderOutcome) {
     if (["accepted", "unknown"].includes(outcome.status)) countOrderedPayment();
     if (outcome.status === "accepted") this.noteTakenBack(id);
-    else if (outcome.status !== "unknown") showWithdrawalError(outcome.answer);
+    else if (outcome.status !== "unknown")
+      showRefusal(outcome.answer, "WALLET.WITHDRAWAL_REQUEST.TAKE_BACK_ERROR");
     // Reloads the list after a refusal, too: the money may have been paid out meanwhile.
     this.list.load();
   }

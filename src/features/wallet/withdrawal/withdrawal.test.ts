@@ -351,7 +351,7 @@ test("no more can be ordered than may leave", () => {
 });
 
 test("withdrawals are followed, and taken back while the list says so", () => {
-  const { backend, withdrawal } = begin();
+  const { backend, withdrawal, player } = begin();
   const { requests } = withdrawal;
   const { list } = requests;
   const answer = (...request: JsonObject[]) =>
@@ -382,6 +382,14 @@ test("withdrawals are followed, and taken back while the list says so", () => {
   list.load();
   answer();
   expect([list.status, list.value]).toEqual(["loaded", []]);
+
+  // An order without an answer has been booked after all.
+  const stopWatching = list.watch();
+  answer();
+  player.change({ balance: 200.5 });
+  answer({ id: 8, amount: 50 });
+  expect(list.value).toMatchObject([{ id: 8 }]);
+  stopWatching();
   withdrawal.dispose();
 });
 

@@ -2,25 +2,21 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { walletValues } from "@/core/brand/walletValues";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { verifyAction } from "../payments/verifyAction";
 
 /** Error: the player has to verify their identity first. */
 const restricted = "ClientRestrictedForActionWithdraw";
 
-/** Shows why a withdrawal failed, or why it couldn't be cancelled. */
+/** Shows why a withdrawal failed. */
 export function showWithdrawalError({ data, errorText }: CustomCorvexAnswer) {
   const leadsOn = data.message === restricted && walletValues.leadsFromWithdrawalToVerification;
   showAlert(translate("WALLET.WITHDRAWAL_REQUEST.WITHDRAW_ERROR"), {
     style: "destructive",
     isError: true,
     result: { outcome: "refused" },
-    subtitle: `${errorText} ${translate("WALLET.WITHDRAWAL_REQUEST.BALANCE_UNCHANGED")}`.trim(),
+    subtitle: `${errorText} ${translate("WALLET.WITHDRAWAL_REQUEST.NOTHING_PAID_OUT")}`.trim(),
     ...(leadsOn && {
-      primaryAction: {
-        label: translate("GAMES.VERIFY_BUTTON"),
-        style: "constructive",
-        onPressed: () => openPage("DocumentsPage"),
-      },
+      primaryAction: verifyAction(),
       lastAction: {
         label: translate("WALLET.WITHDRAWAL_REQUEST.CANCEL_BUTTON"),
         style: "cancel",

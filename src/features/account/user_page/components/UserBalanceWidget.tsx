@@ -21,7 +21,7 @@ export function UserBalanceWidget() {
         label={textOf(walletValues.hasCasinoBalance ? "BALANCE_SPORT" : "BALANCE")}
         amount={availableBalance(balance)}
       />
-      {hasCasinoBalance() && (
+      {hasCasinoBalance("withdrawal", balance) && (
         <BalanceLineItem isMain label={textOf("BALANCE_CASINO")} amount={balance.casinoBalance} />
       )}
       {shown.bonus && (

@@ -50,7 +50,7 @@ export function WalletItem({ wallet, system }: Props) {
             <SmallButton
               text={translate("WALLET.MY_WALLETS.ITEM.BUTTON_DEPOSITE")}
               onTap={() => {
-                deposit.choose(system, wallet);
+                deposit.choose(system, wallet.walletId);
                 openPage("DepositMakeMethod");
               }}
             />
