@@ -19,6 +19,7 @@ import {
   openGreyhoundRacingPage,
   openHelpPage,
   openHorseRacingPage,
+  openLatestMovements,
   openLoyaltyPage,
   openLoyaltyShopPage,
   openSportTournamentsPage,
@@ -108,7 +109,7 @@ export const linkTargets = {
   zumbro: miniGame("zumbro"),
 
   // Money
-  balanceHistory: playerPage("BalanceHistoryPage"),
+  balanceHistory: forPlayers(openLatestMovements),
   deposit: forPlayers(() => openPage("DepositPage", { balance: "sport" })),
   transfer: playerPage("TransferPage"),
   walletDeposit: forPlayers(() => openPage("WalletPage", { tab: "deposit", balance: "sport" })),

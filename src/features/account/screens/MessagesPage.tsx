@@ -27,7 +27,11 @@ function Messages() {
   const status = useController(MessagesController, (it) => it.status);
   const filter = useController(MessagesController, (it) => it.filter);
   // The menu loads the messages, too, but a link may skip it.
-  useEffect(() => controller.loadMessages(), [controller]);
+  useEffect(() => {
+    controller.loadMessages();
+    // Otherwise it might hide the message that the player comes for next time.
+    return () => controller.applyFilter();
+  }, [controller]);
   return (
     <FilteredList
       top={<MessagesFilterBar />}

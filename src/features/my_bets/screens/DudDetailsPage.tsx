@@ -7,6 +7,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { MyBetsSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
@@ -74,14 +75,19 @@ function Actions({ bet }: { readonly bet: DudRecord }) {
   );
 }
 
-/** The bet isn't in the list, for example because of a filter or a logout. */
+/**
+ * The bet isn't in the list. If it has just been sold or settled, the filter hides it: without it, the
+ * player sees how it ended.
+ */
 function MissingBet() {
   const myBets = useController(MyBetsController);
   const status = useController(MyBetsController, (it) => it.status);
   const errorText = useController(MyBetsController, (it) => it.errorText);
+  const isFocused = useIsPageFocused();
   useLayoutEffect(() => {
     if (myBets.status === "init") myBets.reload();
-  }, [myBets]);
+    else if (isFocused && myBets.filter) myBets.applyFilter(undefined);
+  }, [myBets, isFocused]);
   return (
     <>
       <MainAppBar title={translate("LEFT_DRAWER.MY_BETS")} />

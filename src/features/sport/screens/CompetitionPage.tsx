@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -15,6 +16,7 @@ import { GameListHeaderBar } from "../components/GameListHeaderBar";
 import { GameListView } from "../components/GameListView";
 import { groupByCompetition, groupGamesByDay } from "../components/gameListRows";
 import { HeadMarketFilterSelector } from "../components/HeadMarketFilterSelector";
+import { MainAppBarFilterSportButton } from "../components/MainAppBarFilterSportButton";
 import { sportTitle } from "../components/NavigationTabs";
 import { useFilteredOut } from "../components/useFilteredOut";
 import { PrematchGamesController } from "../lists/PrematchGamesController";
@@ -42,6 +44,17 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
   const region = first?.region.name ?? regionName;
   const isRegion = competitionId === 0;
   const filteredOut = useFilteredOut(isEsport ? "eSport" : "sport", "prematch");
+  const isEmpty = useNotifier(
+    list,
+    ({ status, games }) => status === "loaded" && games.length === 0,
+  );
+  const [isLimited, setLimited] = useState(time !== undefined);
+  useEffect(() => {
+    if (!isEmpty || !isLimited || filteredOut) return;
+    // The last of these games has begun. Players who waited for it want to see it now.
+    setLimited(false);
+    list.select(place);
+  }, [list, place, isEmpty, isLimited, filteredOut]);
   const openNeighbours = () =>
     openPage("RegionCompetitionsPage", {
       sportId: first?.sport.id ?? (place.sportId || football),
@@ -72,6 +85,8 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
             )}
           </CustomTapArea>
         }
+        // Players may have set the filter long ago, on another page.
+        actions={filteredOut && <MainAppBarFilterSportButton />}
       />
       <GameListView
         list={list}

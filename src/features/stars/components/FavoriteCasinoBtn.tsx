@@ -6,6 +6,7 @@ import { pickedState } from "@/core/platform/pickedState";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { taps } from "@/ui_kit/buttons/taps";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { FavoritesController } from "../FavoritesController";
 
@@ -29,7 +30,11 @@ export function FavoriteCasinoBtn({ game, source, isSmall = false }: Props) {
       label={translate("FAVORITES.STAR")}
       {...pickedState(isFavorite)}
       hitSlop={8}
-      onTap={() => requireLogin(() => favorites.toggleCasinoFavourite(game), source)}
+      // As for games of sport: see `FavoriteSportBtn`.
+      allowsRapidTaps={source !== "favorites"}
+      onTap={() =>
+        taps.isGhostTap || requireLogin(() => favorites.toggleCasinoFavourite(game), source)
+      }
       testID={`FavoriteCasinoBtn_${isFavorite ? "iconsColorYellow" : "iconsColorWhite"}`}
       style={[
         styles.disc,

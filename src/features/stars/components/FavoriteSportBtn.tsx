@@ -3,6 +3,7 @@ import { requireLogin } from "@/core/navigation/requireLogin";
 import { pickedState } from "@/core/platform/pickedState";
 import { useController } from "@/core/state/useController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { taps } from "@/ui_kit/buttons/taps";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { canHaveStar, type StarredGame } from "../canHaveStar";
 import { FavoritesController } from "../FavoritesController";
@@ -25,7 +26,11 @@ export function FavoriteSportBtn({ game, source, isInAppBar = false }: Props) {
       label={translate("FAVORITES.STAR")}
       {...pickedState(isFavorite)}
       hitSlop={12}
-      onTap={() => requireLogin(() => favorites.toggleSportFavourite(game.id), source)}
+      // In the favourites, the next game moves up under the finger: a double tap would take its star, too.
+      allowsRapidTaps={source !== "favorite"}
+      onTap={() =>
+        taps.isGhostTap || requireLogin(() => favorites.toggleSportFavourite(game.id), source)
+      }
       testID={`FavoriteSportBtn_${isFavorite ? "iconsColorYellow" : "iconsSecondary"}`}
     >
       <AppIcon

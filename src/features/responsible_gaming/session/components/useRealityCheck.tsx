@@ -8,7 +8,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
-import { openPage } from "@/core/navigation/openPage";
+import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AmountRow } from "@/ui_kit/rows/AmountRow";
@@ -40,7 +40,7 @@ export function useRealityCheck() {
       clock.restart();
       closeDrawerAndPopToRoot();
       // Shows what the player has won and lost.
-      openPage("BalanceHistoryPage");
+      openLatestMovements();
     };
     return showAlert(textOf("TITLE"), {
       subtitle: textOf("DESCRIPTION"),
