@@ -40,7 +40,7 @@ journey("four picks, one of them swiped away, are a treble", async ({ page, worl
   }
   await button(page, "Betslip: 4 selections Multiple • 81.00").click();
   await swipe(text(page, `${games[0]?.teams[0].name} - `), -120);
-  await button(page, "Remove Draw").click();
+  await buttonOf(page, `Remove Draw, ${games[0]?.teams[0].name}`).click();
   await page.getByLabel("Stake: Multiple").fill("2");
   await text(page, "56.60 €").waitFor();
   await button(page, "Place bet 2.00 €").click();

@@ -264,6 +264,12 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await openPage("ExpandedCouponPage");
       await page.getByLabel("Stake: Bet builder").fill("10");
       await take("slip");
+      game.suspend("P1XP2");
+      world.push();
+      await text(page, "No bets at the moment").waitFor();
+      await take("suspended");
+      game.resume("P1XP2");
+      world.push();
       await button(page, "Close").click();
       world.faults.add({ kind: "refuse", command: "get_dud_builder_odds" });
       await button(page, /^No/).click();

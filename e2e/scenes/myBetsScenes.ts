@@ -107,6 +107,8 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Change bet").click();
       await button(page, "Don’t change it").waitFor();
       await take("change");
+      await button(page, /^Remove Draw/).press("Enter");
+      await take("change_emptied");
     },
   },
   my_bets_filter: {

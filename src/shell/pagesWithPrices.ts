@@ -26,4 +26,5 @@ export const pagesWithPrices: ReadonlySet<PageName> = new Set<PageName>([
   "SportPage",
   "SwipeCardsPage",
   "TodayGamesPage",
+  "UpcomingEventsPage",
 ]);

@@ -38,7 +38,12 @@ export const betslip: Feature = {
     }
     services.registerLazy(
       SuperDudOfferController,
-      () => new SuperDudOfferController(socket, services.get(UserSessionController)),
+      () =>
+        new SuperDudOfferController(
+          socket,
+          services.get(UserSessionController),
+          services.get(PermissibleOddsController),
+        ),
     );
     services.registerLazy(
       PredefinedMultiplesController,

@@ -1,8 +1,10 @@
 import { Decimal } from "decimal.js";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import type { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
@@ -139,28 +141,88 @@ test("a placed bet is changed until the slip is cleared: its last outcome may be
   const state = { dudId: 7, cashOutAmount: new Decimal(5), eventIds: [5] };
   betslip.edited.begin(state);
   betslip.removeSelection(5);
-  expect(betslip.edited.state).toEqual(state);
+  expect([betslip.edited.state, betslip.sheet.viewState]).toEqual([state, "collapsed"]);
   betslip.clearAll();
-  expect(betslip.edited.state).toBeUndefined();
+  expect([betslip.edited.state, betslip.sheet.viewState]).toEqual([undefined, "empty"]);
 });
 
-test("a placed bet that was sold or settled elsewhere can't be changed any more", () => {
-  const myBets = openMyBets(backend, player);
-  const tell = (bet: JsonObject) => {
-    backend.answer("GET_DUD_HISTORY", { details: { bets: [placedBet(7, bet)] } });
+const isChanging = () => betslip.edited.state !== undefined;
+const slip = () => betslip.selections.map(({ eventId }) => eventId);
+
+describe("while bet 7 is being changed, with new picks beside its own outcome", () => {
+  let myBets: MyBetsController;
+
+  /** Answers the load of the list of bets that is under way. */
+  const tell = (...bets: JsonObject[]) => {
+    backend.answer("GET_DUD_HISTORY", { details: { bets } });
     betslip.edited.followBets(myBets);
-    return betslip.edited.state?.cashOutAmount.toNumber();
   };
-  betslip.toggleSelection(tapped);
-  betslip.edited.begin({ dudId: 7, cashOutAmount: new Decimal(5), eventIds: [5] });
-  player.load();
-  expect(tell({ cash_out: 4 })).toBe(4);
-  const [card] = betslip.cards.list;
-  betslip.cards.setCardStake(card!.id, "3");
-  betslip.placement.placeBets(betslip.cards.list);
-  backend.refuse("CREATE_BETS", "AmountChanged");
-  expect(tell({ outcome: 5, payout: 4 })).toBe(0);
-  myBets.dispose();
+  const save = () => betslip.placement.placeBets(betslip.cards.list);
+  const sold = placedBet(7, { outcome: 5, payout: 4 });
+
+  beforeEach(() => {
+    setSiteConfigJson({ betting_options: { coupon_tabs: { multiple_tab: { enabled: true } } } });
+    myBets = openMyBets(backend, player);
+    for (const eventId of [5, 6, 8])
+      betslip.toggleSelection({ eventId, gameId: eventId, price: 2 });
+    betslip.edited.begin({ dudId: 7, cashOutAmount: new Decimal(5), eventIds: [5] });
+    player.load();
+    tell(placedBet(7, { cash_out: 4 }));
+    betslip.cards.setCardStake(betslip.cards.list[0]!.id, "3");
+  });
+
+  afterEach(() => myBets.dispose());
+
+  test.each([
+    ["its result is pushed", () => player.update({ settledDuds: { 7: { state: 1 } } })],
+    [
+      "it was sold elsewhere while disconnected",
+      () => {
+        player.load();
+        tell(sold);
+      },
+    ],
+    [
+      "the backend refuses, and the list tells why",
+      () => {
+        save();
+        backend.refuse("CREATE_BETS", "AmountChanged");
+        tell(sold);
+      },
+    ],
+    [
+      "the backend refuses for good",
+      () => {
+        save();
+        backend.refuse("CREATE_BETS", "DudNotFoundError");
+      },
+    ],
+  ])("the change ends when %s, and the new picks stay", (_when, end) => {
+    end();
+    expect([isChanging(), slip()]).toEqual([false, [6, 8]]);
+    expect(betslip.cards.list).toMatchObject([{ stake: "" }]);
+    expect(toastQueue.toasts.at(-1)?.message).toBe("EDIT_DUD_NOT_AVAILABLE");
+  });
+
+  test("it goes on while nobody knows whether the bet has ended", () => {
+    save();
+    backend.refuse("CREATE_BETS", "CashOutNotAllowed");
+    tell(placedBet(8));
+    player.update({ cashOuts: { 7: null } });
+    expect(betslip.edited.state?.cashOutAmount.toNumber()).toBe(0);
+    expect(slip()).toEqual([5, 6, 8]);
+  });
+
+  test("after a save without an answer, what it may have bet on goes with the bet", () => {
+    save();
+    player.load();
+    tell(sold);
+    expect(isChanging(), "before the answer").toBe(true);
+    vi.advanceTimersByTime(30_000);
+    betslip.toggleSelection({ eventId: 9, gameId: 9, price: 2 });
+    tell(sold);
+    expect([isChanging(), slip()]).toEqual([false, [9]]);
+  });
 });
 
 test("the 101st outcome doesn't fit", () => {

@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import type { EventModel } from "@/core/sport/EventModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
@@ -22,8 +23,9 @@ const maxSelections = 100;
 
 /**
  * The betslip: the picked outcomes, and the parts that make bets of them. It notifies only when an
- * outcome is added or removed, and when the player, their balance or their settings change. Each part
- * notifies of its own changes, so that price moves in the slip re-render no prices on the pages.
+ * outcome is added or removed, when quick bet turns on or off or places a bet, and when the player,
+ * their balance or their settings change. Each part notifies of its own changes, so that price moves in
+ * the slip re-render no prices on the pages.
  */
 export class BetslipController extends ChangeNotifier {
   context = emptyContext;
@@ -68,6 +70,7 @@ export class BetslipController extends ChangeNotifier {
 
   start() {
     for (const part of this.parts) part.start();
+    this.own(this.quick.addListener(() => this.notify()));
   }
 
   /** In the order of the taps, with current prices. `picks` notifies of each change. */
@@ -75,8 +78,22 @@ export class BetslipController extends ChangeNotifier {
     return this.picks.all;
   }
 
+  /** False while a placed bet is being changed, even if all of its outcomes have been removed. */
+  get isEmpty(): boolean {
+    return this.selections.length === 0 && !this.edited.state;
+  }
+
   isSelected(eventId: number): boolean {
     return this.picks.has(eventId);
+  }
+
+  /**
+   * How a price on a page looks. Must be fast: hundreds of them call it on each change. With quick bet
+   * on, picks don't show: a tap wouldn't take them back, but place a bet.
+   */
+  lookOf(price: Pick<EventModel, "id" | "eventType">) {
+    if (this.quick.isOn) return this.quick.isPlacingAt(price) ? "loading" : "unselected";
+    return this.picks.find(price.id)?.eventType === price.eventType ? "selected" : "unselected";
   }
 
   /** Call it when the player's balance or settings may have changed. */
@@ -100,12 +117,23 @@ export class BetslipController extends ChangeNotifier {
   }
 
   /**
+   * Call it before something outside the slip takes outcomes out of it. While bets are being placed, the
+   * outcomes stay, and the player is told why.
+   */
+  mayRemove(): boolean {
+    const { isPlacing } = this.placement;
+    if (isPlacing) showToast(translate("COUPON.QUICK_DUD2.DUD_LOADING"));
+    return !isPlacing;
+  }
+
+  /**
    * Handles a tap on a price: adds the outcome to the slip, or removes it. With quick bet on, it bets.
    */
   toggleSelection(tapped: TappedOutcome) {
     if (!this.mayBet()) return;
     if (this.quick.takeTap(tapped)) return;
     const known = this.picks.find(tapped.eventId);
+    if (known && !this.mayRemove()) return;
     if (known) this.removeSelection(tapped.eventId);
     const { eventType } = createSelection(tapped);
     // The same outcome at another kind of price, such as the starting price, replaces the first.

@@ -2,10 +2,14 @@ import { Decimal } from "decimal.js";
 import type { JsonObject } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import type { CouponTabItem } from "@/core/config/couponTabs";
+import { showToast } from "@/core/feedback/showToast";
 import { readAmount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
+import type { PlayerUpdate } from "@/features/auth/PlayerUpdate";
 import { BetslipPart } from "./BetslipPart";
 import { tabOfKind } from "./cards/BetslipTabState";
+import type { DudCard } from "./cards/DudCard";
 
 /** A placed bet that the player is changing. Its cash-out value pays for the new one. */
 export interface EditDudState {
@@ -23,15 +27,27 @@ interface PlacedBets {
   reload(): void;
 }
 
+/** Refusals after which a bet can never be changed again: it's too late, or the bet has ended. */
+const finalRefusals = ["1103", "1104", "1106", "1126", "DudNotFoundError"];
+
 /** The placed bet that the slip is changing, if any, with its current cash-out value. */
 export class EditedBet extends BetslipPart {
   state: EditDudState | undefined;
   private kindTab?: CouponTabItem;
   private bets?: PlacedBets;
+  /**
+   * The outcomes that leave the slip if the bet ends: its own, and those that may have been bet on by a
+   * save without an answer.
+   */
+  private spentIds: readonly number[] = [];
 
   override start() {
     const { session } = this.betslip;
-    this.own(session.follow({ onUpdate: ({ cashOuts }) => cashOuts && this.takeOffers(cashOuts) }));
+    const onUpdate = ({ cashOuts, settledDuds = {} }: PlayerUpdate) => {
+      if (cashOuts) this.takeOffers(cashOuts);
+      if (this.state && settledDuds[this.state.dudId]) this.giveUp();
+    };
+    this.own(session.follow({ onUpdate }));
   }
 
   /** The slip's tab for the placed bet's kind; `undefined` while no bet is being changed. */
@@ -46,25 +62,59 @@ export class EditedBet extends BetslipPart {
   followBets(bets: PlacedBets) {
     this.bets = bets;
     const bet = this.state && bets.find(this.state.dudId);
-    if (bet) this.setWorth(bet.isOpen ? bet.cashOut : undefined);
+    if (bet?.isOpen) this.setWorth(bet.cashOut);
+    else if (bet) this.giveUp();
+  }
+
+  /** Whether these cards were sent to replace the bet. */
+  isReplacedBy(cards: readonly DudCard[]): boolean {
+    return cards.some(({ edited }) => edited && edited.dudId === this.state?.dudId);
   }
 
   /**
-   * Reloads the list of placed bets. Call it when the backend refuses to replace the bet: its cash-out
-   * value or status has probably changed.
+   * Call it when the backend refuses the cards. Returns true if the bet can't be changed any more: the
+   * player has been told.
    */
-  reload() {
-    if (this.state) this.bets?.reload();
+  takeRefusal(cards: readonly DudCard[], errorCode: string): boolean {
+    if (!this.isReplacedBy(cards)) return false;
+    const isFinal = finalRefusals.includes(errorCode);
+    if (isFinal) this.giveUp();
+    // The bet's cash-out value or status has probably changed.
+    else this.bets?.reload();
+    return isFinal;
+  }
+
+  /** Call it when it's unknown whether the cards have replaced the bet. The list of bets will tell. */
+  takeSilence(cards: readonly DudCard[]) {
+    if (!this.isReplacedBy(cards)) return;
+    const sent = cards.flatMap(({ selections }) => selections.map(({ eventId }) => eventId));
+    this.spentIds = [...this.spentIds, ...sent];
+    this.bets?.reload();
   }
 
   /** `type` is the backend's code for the kind of bet. */
   begin(state: EditDudState, type = dudTypes.multiple.code) {
     this.kindTab = tabOfKind(type);
+    this.spentIds = state.eventIds;
     this.change(state);
   }
 
   end() {
     if (this.state) this.change(undefined);
+  }
+
+  /**
+   * Ends the change of a bet that has ended. Picks that the player has added stay, as a bet of their own.
+   * What they wanted to add to the stake doesn't: a tap on "Save" that comes too late would bet it.
+   */
+  private giveUp() {
+    const { betslip } = this;
+    // The bet may have ended because the player's change was accepted: the answer will tell.
+    if (betslip.placement.isPlacing) return;
+    this.end();
+    betslip.takeOut(this.spentIds);
+    betslip.cards.forgetStakes();
+    showToast(translate("EDIT_DUD_NOT_AVAILABLE"), { type: "warning" });
   }
 
   private takeOffers(offers: JsonObject) {

@@ -126,6 +126,16 @@ test("what turns out to be gone leaves a gap until nobody looks", () => {
   places.dispose();
 });
 
+test("it's known when a section has pushed what the player sees", () => {
+  const { places } = load(order, heights);
+  const push = () => [places.setHeight("cmsMenu", 90), places.setHeight("footer", 90)];
+  expect(push()).toEqual([true, false]);
+  places.setHeight("cmsMenu", 120);
+  places.setPageVisible(false);
+  expect(push()).toEqual([false, false]);
+  places.dispose();
+});
+
 test("nobody waits for ever, and what comes late waits until nobody looks", () => {
   const { places, tops, arrive } = openPage();
   arrive("stories", 100);

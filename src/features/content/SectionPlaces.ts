@@ -145,9 +145,11 @@ export class SectionPlaces extends ChangeNotifier {
     this.setHeight(id, height);
   }
 
-  setHeight(id: string, height: number) {
+  /** Returns whether that may have moved visible sections. */
+  setHeight(id: string, height: number): boolean {
     const place = this.placeOf(id);
-    if (place.height === height) return;
+    if (place.height === height) return false;
+    const isVisible = this.isPageVisible && place.isTaken && this.topOf(id) < this.fold;
     place.gap = height === 0 ? this.spaceOf(id) : 0;
     place.height = height;
     this.own(
@@ -155,6 +157,7 @@ export class SectionPlaces extends ChangeNotifier {
       "storing",
     );
     this.arrange();
+    return isVisible;
   }
 
   setViewport(viewport: Partial<Viewport>) {

@@ -10,12 +10,19 @@ interface Tap {
 /** The last two taps that counted, anywhere in the app. */
 class Taps {
   latest?: Tap;
+  /** When games or markets last moved by themselves on the screen. */
+  movedAt = Number.NEGATIVE_INFINITY;
   private former?: Tap;
 
   /** Taps by keyboard or screen reader have no position. */
   add(area: object, time: number, { pageX: x = 0, pageY: y = 0 } = {}) {
     this.former = this.latest;
     this.latest = { area, time, x, y };
+  }
+
+  /** Call it when something has moved under the finger that the player may be about to tap. */
+  noteMove() {
+    this.movedAt = performance.now();
   }
 
   /**

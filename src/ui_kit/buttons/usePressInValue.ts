@@ -1,4 +1,6 @@
 import { useLayoutEffect, useState } from "react";
+import { tapGuardTime } from "../motion/useIsTappable";
+import { taps } from "./taps";
 
 /** In ms. A longer press refers to the current value: the player has seen it change. */
 const longestTap = 1000;
@@ -17,8 +19,21 @@ class PressInValue<Value> {
    * The value that the tap refers to. Screen readers tap without a press, so they get the current one.
    */
   read(): Value {
-    const isRecent = this.taken && performance.now() - this.taken.time < longestTap;
-    return this.taken && isRecent ? this.taken.value : this.value;
+    return this.recent ? this.recent.value : this.value;
+  }
+
+  /**
+   * Whether the press began so soon after content had moved by itself that it was meant for what was
+   * there before. `replacedAt`: when the button's own content was replaced.
+   */
+  isBlind(replacedAt = Number.NEGATIVE_INFINITY): boolean {
+    const { time = Number.POSITIVE_INFINITY } = this.recent ?? {};
+    return [replacedAt, taps.movedAt].some((at) => at <= time && time < at + tapGuardTime);
+  }
+
+  private get recent() {
+    const { taken } = this;
+    return taken && performance.now() - taken.time < longestTap ? taken : undefined;
   }
 }
 

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { mockLayout } from "~tests/mockLayout";
 import { AppText } from "../text/AppText";
 import { CustomCarouselSlider } from "./CustomCarouselSlider";
+import { AutoplayContext } from "./useAutoplay";
 
 /** The distance between two cards on a screen 400 wide. */
 const step = 384;
@@ -20,17 +21,19 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-function show(count: number) {
+function show(count: number, mayMove = () => true) {
   const slider = (cards: number) => (
-    <CustomCarouselSlider
-      title="Games"
-      items={Array.from({ length: cards }, (_, card) => card)}
-      keyOf={(card) => card}
-      renderItem={(card) => <AppText testID="card">{card}</AppText>}
-      height={80}
-      status="loaded"
-      onRetry={() => undefined}
-    />
+    <AutoplayContext value={mayMove}>
+      <CustomCarouselSlider
+        title="Games"
+        items={Array.from({ length: cards }, (_, card) => card)}
+        keyOf={(card) => card}
+        renderItem={(card) => <AppText testID="card">{card}</AppText>}
+        height={80}
+        status="loaded"
+        onRetry={() => undefined}
+      />
+    </AutoplayContext>
   );
   const view = render(slider(count));
   // The carousel is mounted by the render queue, and so is each card.
@@ -105,8 +108,12 @@ test("three cards don't loop; the visible card stays when others change, and wit
   expect(line.position()).toBe("2/3");
 });
 
-test("plays automatically until the player touches a card", () => {
-  const cards = show(3);
+test("plays automatically where content may move, until the player touches a card", () => {
+  let mayMove = false;
+  const cards = show(3, () => mayMove);
+  act(() => vi.advanceTimersByTime(7000));
+  expect(cards.list().scrollLeft).toBe(0);
+  mayMove = true;
   act(() => vi.advanceTimersByTime(7000));
   expect(cards.list().scrollLeft).toBe(step);
   cards.touch();

@@ -9,6 +9,7 @@ import {
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
+import { useMoveNote } from "../buttons/useMoveNote";
 import { freeScroll } from "./freeScroll";
 import { mirrorScroll } from "./mirrorScroll";
 
@@ -42,6 +43,7 @@ export function useCarouselScroll(track: Track) {
   const [index, setIndex] = useState(start);
   const [isSliding, setSliding] = useState(false);
   const isRightToLeft = useIsRightToLeft();
+  const noteMove = useMoveNote();
   const list = useRef<ScrollView>(null);
   const place = useRef(first + start);
   const shownKey = useRef(keys[start]);
@@ -64,6 +66,7 @@ export function useCarouselScroll(track: Track) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves it.
   useLayoutEffect(() => {
     const same = Math.max(0, keys.indexOf(shownKey.current ?? ""));
+    if (keys[same] !== shownKey.current) noteMove();
     show(same);
     // Reported even if unchanged: the parent may still show an index of the former cards.
     onChanged?.(same);

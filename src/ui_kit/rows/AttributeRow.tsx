@@ -1,18 +1,12 @@
 import type { ReactNode } from "react";
-import {
-  PixelRatio,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { textEnd } from "../fields/textEnd";
 import { AppIcon } from "../pictures/AppIcon";
 import { ValueSkeleton } from "../skeletons/moneySkeletons";
 import { AppText } from "../text/AppText";
 import { copyWithToast } from "../text/copyWithToast";
+import { lineLimit } from "../text/lineLimit";
 import { HairlineDivider } from "./HairlineDivider";
 import { InfoMark } from "./InfoMark";
 
@@ -47,16 +41,13 @@ export function AttributeRow(props: Props) {
     valueStyle,
     style,
   } = props;
-  // Not `useWindowDimensions`: there are many such rows, and a subscription in each would cost much for
-  // a value that hardly ever changes.
-  const hasLargeLetters = PixelRatio.getFontScale() > 1.2;
   return (
     <>
       <View style={[styles.row, style]}>
         <AppText
           size="small"
           color="textSecondary"
-          numberOfLines={hasLargeLetters ? 3 : 1}
+          numberOfLines={lineLimit()}
           style={[styles.label, textStyle]}
           testID={`AttributeRow_Text_${label}`}
         >
@@ -109,7 +100,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
-    gap: 22,
+    columnGap: 22,
   },
   label: { flexShrink: 1 },
   // Keeps the icon beside the label.

@@ -4,6 +4,7 @@ import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon, type IconName } from "../pictures/AppIcon";
 import { AppText } from "../text/AppText";
+import { lineLimit } from "../text/lineLimit";
 
 /** The texts that all kinds of rows have. */
 export interface ListRowTexts {
@@ -34,7 +35,7 @@ export function ListRow(props: Props) {
     <View style={[styles.row, text ? styles.tall : undefined, !isLast && lineBelow(divider)]}>
       {leading}
       <View style={styles.texts}>
-        <AppText weight={500} color={color} numberOfLines={2}>
+        <AppText weight={500} color={color} numberOfLines={lineLimit(2)}>
           {title}
         </AppText>
         {Boolean(text) && (

@@ -10,6 +10,8 @@ interface Props {
   readonly id: number;
   /** The button's label for screen readers. */
   readonly label: string;
+  /** If false, it can be neither swiped nor deleted. */
+  readonly isEnabled?: boolean;
   readonly onDelete: () => void;
   readonly testID?: string;
   readonly children: ReactNode;
@@ -19,7 +21,8 @@ interface Props {
 const share = 0.2;
 
 /** Swiping the row towards its start reveals a delete button. */
-export function SwipeToDelete({ id, label, onDelete, testID, children }: Props) {
+export function SwipeToDelete(props: Props) {
+  const { id, label, isEnabled = true, onDelete, testID, children } = props;
   const { pageBackground } = useAppTheme();
   const { offset, panHandlers, move, onLayout } = useSwipeAside(id, share);
   const latest = useRef(onDelete);
@@ -29,9 +32,9 @@ export function SwipeToDelete({ id, label, onDelete, testID, children }: Props) 
   const [remove] = useState(() => () => latest.current());
   return (
     <View onLayout={onLayout}>
-      <DeleteButton label={label} onTap={remove} move={move} testID={testID} />
+      <DeleteButton {...{ label, isEnabled, move, testID }} onTap={remove} />
       <Animated.View
-        {...panHandlers}
+        {...(isEnabled && panHandlers)}
         style={{ backgroundColor: pageBackground, transform: [{ translateX: offset }] }}
       >
         {children}
@@ -42,6 +45,7 @@ export function SwipeToDelete({ id, label, onDelete, testID, children }: Props) 
 
 interface ButtonProps {
   readonly label: string;
+  readonly isEnabled: boolean;
   readonly onTap: () => void;
   /** Reveals or hides the button. */
   readonly move: (goesAside: boolean) => void;
@@ -49,12 +53,14 @@ interface ButtonProps {
 }
 
 /** Memoised: no re-render when only the row changes, as with a new price. */
-const DeleteButton = memo(function DeleteButton({ label, onTap, move, testID }: ButtonProps) {
+const DeleteButton = memo(function DeleteButton(props: ButtonProps) {
+  const { label, isEnabled, onTap, move, testID } = props;
   const { surfaceVariant: backgroundColor } = useAppTheme();
   return (
     <CustomTapArea
       label={label}
       testID={testID}
+      isEnabled={isEnabled}
       onTap={onTap}
       // Reveals the button for players who reach it by keyboard.
       onFocus={() => move(true)}

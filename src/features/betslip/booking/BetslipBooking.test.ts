@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
@@ -104,6 +105,14 @@ test("kept selections stay as they are, with their stakes; booked ones are added
     ["single", "20"],
     ["single", "7.00"],
   ]);
+});
+
+test("a booking asks before it joins the change of a placed bet, even one without outcomes", () => {
+  betslip.edited.begin({ dudId: 7, cashOutAmount: new Decimal(5), eventIds: [1] });
+  open(booked(1, 5, 2));
+  press(0);
+  offer(2);
+  expect([slip(), betslip.edited.state]).toEqual([[[2, 3]], undefined]);
 });
 
 test("the slip is replaced when the booked bets are there, and not if they are gone", () => {

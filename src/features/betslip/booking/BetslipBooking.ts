@@ -44,7 +44,7 @@ export class BetslipBooking extends BetslipPart {
       if (booking.every(({ outcomes }) => outcomes.length === 0)) {
         return refuse(translate("DUD_BOOKING.ERROR_ALERT.EMPTY_SUBTITLE"));
       }
-      if (this.betslip.selections.length === 0) this.load(booking, false);
+      if (this.betslip.isEmpty) this.load(booking, false);
       else askWhatToKeep((replaces) => this.load(booking, replaces));
     });
   }

@@ -32,11 +32,11 @@ export class SlipFiller extends BetslipPart {
 
   /**
    * Adds the outcomes to the slip, or replaces its content with them. Returns false if the player may
-   * not bet.
+   * not bet, or the content is being bet on: they've been told.
    */
   fill(outcomes: readonly TappedOutcome[], replaces: boolean): boolean {
     const { betslip } = this;
-    if (!betslip.mayBet()) return false;
+    if (!betslip.mayBet() || (replaces && !betslip.mayRemove())) return false;
     if (replaces) betslip.clearAll();
     // Stops when the slip is full.
     outcomes.every((outcome) => betslip.addSelection(outcome));

@@ -13,6 +13,7 @@ import { connectClient } from "../../../../sandbox/connectClient";
 import { World } from "../../../../sandbox/World";
 import type { BetslipController } from "../BetslipController";
 import { buildCreateDudRequestItem } from "../placement/createBets";
+import type { BonusItem } from "./bonusItems";
 import type { DudCard } from "./DudCard";
 
 let backend: FakeBackend;
@@ -253,5 +254,31 @@ describe("a stake", () => {
     expect(problems()).toEqual([undefined, undefined]);
     stake("single", new Decimal(max).plus("0.01").toFixed());
     expect(problems()[0]).toBe(`COUPON.${problem}`);
+  });
+
+  test("goes with the free bet or bonus money that was to pay for it", () => {
+    enterBetslip(betslip, { balance: 100, bonus_money: 20 });
+    pick([1, 2]);
+    openTab("singleTab");
+    const { cards } = betslip;
+    const [free, bonus] = cards.list.map(({ id }) => id) as [string, string];
+    const freeBet: BonusItem = {
+      switcher: "freeDudSwitcher",
+      id: 7,
+      expirationDate: 0,
+      dudTypes: [],
+      amount: new Decimal(10),
+      maxPayout: new Decimal(0),
+    };
+    cards.offerBonuses(free, [freeBet]);
+    cards.setCardStake(free, "50");
+    cards.chooseBonus(free, freeBet);
+    cards.setSwitcher(bonus, "bonusMoneySwitcher", true);
+    cards.setCardStake(bonus, "20");
+    cards.duplicateStake(bonus);
+    cards.setSwitcher(free, "freeDudSwitcher", false);
+    expect(cards.list.map((card) => card.stake)).toEqual(["", "20"]);
+    enterBetslip(betslip, { balance: 100 });
+    expect(cards.list.map((card) => card.stake)).toEqual(["", ""]);
   });
 });

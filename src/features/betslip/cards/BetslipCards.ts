@@ -23,6 +23,7 @@ import {
 import { TabChoice } from "./TabChoice";
 import { hasTooFewCombinableSelections, takesCount } from "./validateCardSelections";
 import { validateDudCard, validateDudCards } from "./validateDudCard";
+import { findChosenBonus } from "./validateStake";
 
 /** The bets that the slip offers for its selections. */
 export class BetslipCards extends BetslipPart {
@@ -180,7 +181,10 @@ export class BetslipCards extends BetslipPart {
   private check(card: DudCard): DudCard {
     const { context, edited } = this.betslip;
     const current = card.edited === edited.state ? card : { ...card, edited: edited.state };
-    return validateDudCard(context, withSwitchers(current, applySwitchers(context, current)));
+    const next = withSwitchers(current, applySwitchers(context, current));
+    // The bonus that was to pay for the stake is gone: the player's own money mustn't.
+    const isUnpaid = findChosenBonus(context, current) && !findChosenBonus(context, next);
+    return validateDudCard(context, isUnpaid ? { ...next, stake: "" } : next);
   }
 
   private rebuild() {

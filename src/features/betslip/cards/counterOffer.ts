@@ -15,10 +15,19 @@ export function maxCounterOfferOdd(price: Decimal): Decimal | undefined {
 /** What's wrong with a price that the player asks for, as typed. */
 export function validateCounterOffer(text: string, price: Decimal): Problem | undefined {
   const asked = readAmount(text) ?? new Decimal(1);
-  if (asked.lt(price)) return { key: "COUNTER_OFFER.SMALL_ODD" };
+  if (asked.lt(price)) return outOfRange("SMALL", price);
   const max = maxCounterOfferOdd(price);
-  return max && asked.gt(max) ? { key: "COUNTER_OFFER.BIG_ODD" } : undefined;
+  return max && asked.gt(max) ? outOfRange("BIG", max) : undefined;
 }
+
+const outOfRange = (size: string, limit: Decimal): Problem => ({
+  key: `COUNTER_OFFER.${size}_ODD`,
+  arguments: { limit: typedOdds(limit) },
+});
+
+/** A price as players type it: always decimal, whatever their odds format. */
+export const typedOdds = (price: Decimal): string =>
+  price.toFixed(Math.max(2, price.decimalPlaces()));
 
 /** Whether the player asks for any price but the current one. */
 export const isCounterOffer = (card: DudCard): boolean =>

@@ -1,3 +1,4 @@
+import { minStakeForCurrency } from "@/core/backend/minStakeForCurrency";
 import { formatExactly } from "@/core/formats/formatExactly";
 import { isCounterOffer } from "./counterOffer";
 import type { DudCard, Problem } from "./DudCard";
@@ -6,8 +7,9 @@ import { minimumCounterOffer } from "./validateStake";
 
 export function stakeFieldHint(card: DudCard): Problem {
   if (card.edited) return { key: "ADDITIONAL_AMOUNT_FIELD.HINT" };
-  const min_amount = isCounterOffer(card)
-    ? formatExactly(minimumCounterOffer(), 0)
+  const minOffer = isCounterOffer(card) ? minimumCounterOffer() : undefined;
+  const min_amount = minOffer?.gt(minStakeForCurrency())
+    ? formatExactly(minOffer, 0)
     : formatMinStake();
   return { key: "DUD_INPUT_FIELD.HINT", arguments: { min_amount } };
 }

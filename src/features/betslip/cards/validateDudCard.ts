@@ -15,16 +15,19 @@ import { validateStake } from "./validateStake";
 
 /** Returns the card with its problems, if it has any. */
 export function validateDudCard(context: BetslipContext, card: DudCard): DudCard {
-  const hasStake = card.stake !== "" && !isSwitchOn(card, "freeDudSwitcher");
+  // A free bet needs no stake. One that stayed would be paid with the player's own money as soon as the
+  // free bet is used up.
+  const stake = isSwitchOn(card, "freeDudSwitcher") ? "" : card.stake;
   return {
     ...card,
+    stake,
     selectionsProblem:
       validateCardSelections(card.type, card.selections) ??
       findBadOffer(card) ??
       // A bet of the bet builder can't replace a placed bet: the player would end up with both.
       (isBuilt(card) && card.edited ? { key: "COUPON.OUTCOMES_CANNOT_BE_COMBINED" } : undefined) ??
       (awaitsOdds(card) ? { key: "" } : undefined),
-    stakeProblem: hasStake ? validateStake(context, card) : undefined,
+    stakeProblem: stake === "" ? undefined : validateStake(context, card),
   };
 }
 

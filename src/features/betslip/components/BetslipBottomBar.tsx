@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useMemo, useState } from "react";
+import { type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
@@ -6,6 +6,7 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { PausedWhenHidden } from "@/page_frame/PausedWhenHidden";
+import { AutoplayContext } from "@/ui_kit/carousel/useAutoplay";
 import { curves } from "@/ui_kit/motion/curves";
 import { BetslipController } from "../BetslipController";
 import { betslipBars } from "./sheet/betslipBars";
@@ -30,6 +31,8 @@ export function BetslipBottomBar({ hasBar = true, children }: Props) {
   // A page that was opened from the slip lies above it, so it isn't covered.
   const [openings] = useState(sheet.openings);
   const isCovered = useNotifier(sheet, (it) => it.coversPage && it.openings > openings);
+  // With quick bet on, another price could slide under the finger.
+  const mayMove = useCallback(() => sheet.viewState !== "quickDud", [sheet]);
   // Always shown while quick bet is on: players must see that each tap places a bet, and how to stop it.
   const bar = hasBar || viewState === "quickDud" ? betslipBars[viewState] : undefined;
   const insets = useContext(SafeAreaInsetsContext);
@@ -60,7 +63,9 @@ export function BetslipBottomBar({ hasBar = true, children }: Props) {
     <PausedWhenHidden isSeen={!isCovered}>
       <View style={styles.frame}>
         <SafeAreaInsetsContext value={pageInsets}>
-          <View style={[styles.page, hasRoom && { marginBottom: height }]}>{children}</View>
+          <View style={[styles.page, hasRoom && { marginBottom: height }]}>
+            <AutoplayContext value={mayMove}>{children}</AutoplayContext>
+          </View>
         </SafeAreaInsetsContext>
         {bar && (
           <Animated.View

@@ -13,6 +13,10 @@ export function selectionTitle(selection: BetslipSelection): string {
   return withTeams(name, selection) + (base === undefined ? "" : `(${base})`);
 }
 
+/** The outcome for screen readers, with its teams: "Draw" may be picked in several games. */
+export const spokenTitle = (selection: BetslipSelection): string =>
+  [selectionTitle(selection), selection.team1Name, selection.team2Name].filter(Boolean).join(", ");
+
 /** "Match result". */
 export const selectionMarket = (selection: BetslipSelection): string =>
   withTeams(selection.marketName ?? "", selection);

@@ -45,6 +45,7 @@ const freeBet = { ...rule, FreeDudId: 7 };
 
 describe("the slip tells what is missing for the next bonus", () => {
   test.each<[prices: number[], rules: JsonObject[], notice: unknown]>([
+    [[], [rule], undefined],
     [[1.5], [rule], { missingCount: 2 }],
     [[1.5, 1.1], [rule], { text: "COUPON.MULTIPLE_BONUS_LOW_ODD_WARNING" }],
     [[1.5, 1.1], [tolerant], { missingCount: 2 }],

@@ -69,8 +69,8 @@ export class BetslipMoney extends BetslipPart {
   private findNotice(): CouponNotice | undefined {
     const { selections, builder } = this.betslip;
     const groups = dudBuilderGroups(selections, builder.matches);
-    // Outcomes of a single game with a combined price are no accumulator.
-    if (groups.size === 1 && selections.every(({ gameId }) => groups.has(gameId))) return undefined;
+    // Outcomes of a single game with a combined price are no accumulator, nor is an empty slip.
+    if (groups.size < 2 && selections.every(({ gameId }) => groups.has(gameId))) return undefined;
     const matchOdds = new Map([...groups].map(([gameId, { odds }]) => [gameId, odds]));
     const { terms } = this;
     return buildBonusNotice(terms.rules, readCountedOdds({ selections, matchOdds }, terms));

@@ -26,7 +26,7 @@ export const findBonusRules = (card: DudCard, { rules }: BonusTerms): readonly S
     : rules.filter(({ dudType }) => dudType === dudTypes[card.type].code);
 
 /** Whether the card uses another bonus: a bet can have only one. */
-const hasCardBonus = (card: DudCard): boolean =>
+export const hasCardBonus = (card: DudCard): boolean =>
   isSwitchOn(card, "freeDudSwitcher") ||
   isSwitchOn(card, "profitBoosterSwitcher") ||
   isSwitchOn(card, "bonusMoneySwitcher");

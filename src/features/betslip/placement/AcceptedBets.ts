@@ -53,8 +53,7 @@ export class AcceptedBets {
 
   private endEditing(cards: Cards) {
     const { edited } = this.betslip;
-    if (cards.some((card) => card.edited && card.edited.dudId === edited.state?.dudId))
-      edited.end();
+    if (edited.isReplacedBy(cards)) edited.end();
   }
 
   /**

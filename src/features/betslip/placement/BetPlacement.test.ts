@@ -112,6 +112,20 @@ describe("with a price of 1.85 in the slip", () => {
     expect(place()).toEqual([]);
   });
 
+  test("while a bet is being placed, no tap elsewhere takes it out of the slip", () => {
+    stake(betslip, "5");
+    place();
+    const other = { eventId: 6, gameId: 6, price: 2 };
+    const tapElsewhere = () => {
+      betslip.toggleSelection(tapped);
+      return betslip.booking.filler.fill([other], true);
+    };
+    expect([tapElsewhere(), betslip.isSelected(5)]).toEqual([false, true]);
+    expect(toasts()).toEqual(["COUPON.QUICK_DUD2.DUD_LOADING"]);
+    backend.refuse("CREATE_BETS");
+    expect([tapElsewhere(), betslip.isSelected(5)]).toEqual([true, false]);
+  });
+
   test("a late answer settles its own bet, and leaves the same outcome of the next one alone", () => {
     setSiteConfigJson({
       betting_options: { coupon_tabs: { multiple_tab: { enabled: true } } },

@@ -50,6 +50,8 @@ export class BetPlacement extends BetslipPart {
 
   override start() {
     this.bonuses.start();
+    // Whose bets count as being placed changes with the player.
+    this.own(this.betslip.addListener(() => this.notify()));
   }
 
   followBonuses(lists: Pick<BonusesController, "sportBonuses">) {
@@ -113,6 +115,7 @@ export class BetPlacement extends BetslipPart {
         // The slip stays unchanged. `MoneyRequest` tells the player where to check whether the bets were
         // placed.
         isLate = true;
+        this.betslip.edited.takeSilence(cards);
         return;
       }
       const { status, answer } = outcome;
@@ -125,7 +128,8 @@ export class BetPlacement extends BetslipPart {
       const mayTryAgain = status === "refused" && !isLate;
       if (mayTryAgain && this.payWithoutBonus(answer, placement)) return;
       trackBetRefused(answer);
-      this.betslip.edited.reload();
+      this.bonuses.onRefused(cards);
+      if (this.betslip.edited.takeRefusal(cards, answer.errorCode)) return;
       if (mayTryAgain && this.offerSuperDuds(answer, placement)) return;
       showToast(answer.errorText, { type: "error" });
     });

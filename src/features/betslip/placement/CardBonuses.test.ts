@@ -125,3 +125,14 @@ test("a free bet that's sold is gone from the cards, and the one chosen beside i
   ]);
   bonuses.dispose();
 });
+
+test("a free bet that has expired is gone once the backend has refused it", () => {
+  pick(1);
+  offer({ id: 5, amount: 10, expiration_date: Date.now() / 1000 + 60 });
+  betslip.cards.chooseBonus(betslip.cards.list[0]!.id, freeBets()[0]!);
+  vi.advanceTimersByTime(90_000);
+  betslip.placement.placeBets(betslip.cards.list);
+  backend.refuse("CREATE_BETS");
+  offer();
+  expect(freeBets()).toEqual([]);
+});

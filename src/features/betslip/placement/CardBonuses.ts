@@ -69,6 +69,17 @@ export class CardBonuses extends BetslipPart {
     this.askSoon();
   }
 
+  /**
+   * A chosen free bet may have expired, or been used on another phone. Boosts stay until the player
+   * switches them off: the next tap would bet without.
+   */
+  onRefused(cards: readonly DudCard[]) {
+    if (!cards.some((card) => chosenBonusItem(card)?.switcher === "freeDudSwitcher")) return;
+    this.lists?.sportBonuses.load();
+    this.asked.clear();
+    this.askSoon();
+  }
+
   private askSoon() {
     if (this.isWaiting) return;
     this.isWaiting = true;

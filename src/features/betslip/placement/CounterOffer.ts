@@ -4,6 +4,7 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { type AlertRequest, alertQueue } from "@/core/feedback/AlertQueue";
 import { showToast } from "@/core/feedback/showToast";
 import { formatMoney } from "@/core/formats/formatMoney";
+import type { OddsFormatter } from "@/core/formats/OddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { unknownBetPrompt } from "./unknownBetPrompt";
 
@@ -26,6 +27,7 @@ export class CounterOffer {
   /** `review`: the bet's entry in the player's profile. */
   constructor(
     backend: Backend,
+    private readonly odds: OddsFormatter,
     private readonly review: JsonObject,
   ) {
     this.request = new MoneyRequest(backend, prompt);
@@ -34,6 +36,7 @@ export class CounterOffer {
   show() {
     const { super_dud_price: price, super_dud_amount: amount } = this.review;
     const sum = formatMoney(String(amount));
+    const coef = this.odds.format(Number(price));
     this.alert = {
       testID: "CounterOffer",
       title: translate("CONTER_OFFER.TITLE"),
@@ -41,7 +44,7 @@ export class CounterOffer {
         outcome: "pending",
         amount: {
           caption: translate("CONTER_OFFER.SUBTITLE1"),
-          text: translate("CONTER_OFFER.SUBTITLE2", { coef: String(price) }),
+          text: translate("CONTER_OFFER.SUBTITLE2", { coef }),
         },
       },
       subtitle: translate("CONTER_OFFER.SUBTITLE3", { sum, currency: "" }),

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
+import { OddsFormatter, oddsFormats } from "@/core/formats/OddsFormatter";
 import { setTexts } from "@/core/localization/translate";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -12,6 +13,9 @@ import { SuperDudOfferController } from "./SuperDudOfferController";
 
 const toasts = () => toastQueue.toasts.map(({ message }) => message);
 
+const settings = { oddsFormat: oddsFormats.hongKong, ladder: new Map(), priceDecimals: 2 };
+const odds = { formatter: new OddsFormatter(settings) };
+
 const isOffer = ({ testID }: { readonly testID: string }) => testID === "CounterOffer";
 
 test("whatever goes wrong, an offer is accepted once", async () => {
@@ -20,7 +24,7 @@ test("whatever goes wrong, an offer is accepted once", async () => {
     async start(backend, world) {
       const { preferences, secureStore } = new FakePhone();
       const session = new UserSessionController(backend, preferences, secureStore);
-      const offers = new SuperDudOfferController(backend, session);
+      const offers = new SuperDudOfferController(backend, session, odds);
       offers.start();
       session.reloadUserInfo();
       backend.answers.addListener(({ rid }) => rid === "RECONNECT" && session.reloadUserInfo());
@@ -65,7 +69,7 @@ describe("of the super bet 42", () => {
   beforeEach(() => {
     backend = new FakeBackend();
     player = new FakePlayer();
-    offers = new SuperDudOfferController(backend, player);
+    offers = new SuperDudOfferController(backend, player, odds);
     offers.start();
     const bets = [{ id: 42, is_super_dud: true }, { id: 43 }];
     backend.answer("GET_DUD_HISTORY", { details: { bets } });
@@ -106,7 +110,7 @@ describe("of the super bet 42", () => {
     setTexts({ CONTER_OFFER: { SUBTITLE2: "{coef}" } });
     push(42, { ...offer, super_dud_price: "1.9", super_dud_amount: "50" });
     push(42, { super_dud_price: "1.8" });
-    expect(prices()).toEqual(["1.8"]);
+    expect(prices()).toEqual(["0.80"]);
     push(42, { super_dud_status: 2 });
     expect(prices()).toEqual([]);
     push(42, { ...offer, super_dud_price: "1.7" });

@@ -5,6 +5,7 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { asBoolean, asInteger, toText } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
 import { CounterOffer } from "./CounterOffer";
 import { showSuperDudNotice } from "./superDudNotices";
 
@@ -22,6 +23,8 @@ export class SuperDudOfferController extends ChangeNotifier {
   constructor(
     private readonly backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
+    /** The player's odds format. */
+    private readonly odds: Pick<PermissibleOddsController, "formatter">,
   ) {
     super();
   }
@@ -80,7 +83,7 @@ export class SuperDudOfferController extends ChangeNotifier {
     this.endOffer(betId);
     if (decision === "accepted" || decision === "rejected") showSuperDudNotice(decision, betId);
     else if (decision) {
-      const offer = new CounterOffer(this.backend, review);
+      const offer = new CounterOffer(this.backend, this.odds.formatter, review);
       this.own(() => offer.dispose(), betId);
       offer.show();
     }

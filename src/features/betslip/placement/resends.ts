@@ -7,6 +7,7 @@ import type { BetslipContext } from "../BetslipContext";
 import { type DudCard, isCardValid } from "../cards/DudCard";
 import { isSwitchOn, type SwitcherParameterModel } from "../cards/switchers";
 import { validateDudCard } from "../cards/validateDudCard";
+import { hasCardBonus } from "../money/accumulatorBonus";
 
 // Resending bets that the backend has refused. All functions take the cards as sent, since the slip may
 // have changed.
@@ -57,7 +58,7 @@ export function canOfferSuperDud(
 ): boolean {
   const { superDud } = siteConfig().bettingOptions;
   const isTooMuch = stakeLimits.includes(errorCode) && isSuperDudAvailable && superDud.enabled;
-  if (!isTooMuch || cards.some(hasBonus)) return false;
+  if (!isTooMuch || cards.some(hasCardBonus)) return false;
   // Refused super bets are only sent again if the player confirms it.
   if (!superDud.confirmation.enabled && cards.some(({ isSuperDud }) => isSuperDud)) return false;
   const { isSuperbetOnLive, isSuperbetOnPrematch } = partnerConfig();
@@ -68,11 +69,6 @@ export function canOfferSuperDud(
     }),
   );
 }
-
-const hasBonus = (card: DudCard) =>
-  isSwitchOn(card, "freeDudSwitcher") ||
-  isSwitchOn(card, "profitBoosterSwitcher") ||
-  isSwitchOn(card, "bonusMoneySwitcher");
 
 export const asSuperDuds = (cards: Cards): Cards =>
   cards.map((card) => ({ ...card, isSuperDud: true }));

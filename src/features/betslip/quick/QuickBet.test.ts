@@ -109,6 +109,28 @@ describe("with quick bet on", () => {
     ]);
   });
 
+  test("no price looks picked, and the tapped one of a runner's two waits for its bet", () => {
+    betslip.addSelection(tapped);
+    const looks = () =>
+      (["regular", "startingPrice"] as const).map((eventType) =>
+        betslip.lookOf({ id: tapped.eventId, eventType }),
+      );
+    const seen: (readonly string[])[] = [];
+    betslip.addListener(() => seen.push(looks()));
+    betslip.toggleSelection(tapped);
+    expect(seen.at(-1)).toEqual(["loading", "unselected"]);
+    backend.answer("DO_QUICK_DUD", { Data: [] });
+    expect(seen.at(-1)).toEqual(["unselected", "unselected"]);
+    betslip.quick.setQuickDudEnabled(false);
+    expect(seen.at(-1)).toEqual(["selected", "unselected"]);
+  });
+
+  test("once the slip has ended it, it begins without a stake", () => {
+    betslip.sheet.open();
+    betslip.quick.setQuickDudEnabled(true);
+    expect(betslip.quick.settings).toBe(noQuickDud);
+  });
+
   test("what isn't a tap on a price goes into the slip", () => {
     betslip.addSelection(tapped);
     expect([betslip.isSelected(5), takeBets()]).toEqual([true, [undefined]]);

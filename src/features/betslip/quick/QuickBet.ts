@@ -3,6 +3,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage, openSheet } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
+import type { EventModel, EventTypeEnum } from "@/core/sport/EventModel";
 import { after } from "@/core/time/timers";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
@@ -29,6 +30,8 @@ export class QuickBet extends BetslipPart {
   private playerId = "";
   /** The time of the last tap on each outcome, by its id. */
   private readonly taps = new Map<number, number>();
+  /** The kind of price of the last bet on each outcome, by its id. */
+  private readonly kinds = new Map<number, EventTypeEnum>();
   private readonly orders: BetOrders;
 
   constructor(betslip: BetslipController) {
@@ -39,12 +42,14 @@ export class QuickBet extends BetslipPart {
   }
 
   override start() {
-    // Turns quick bet off when the player changes: one player's stake must not be bet with another's
-    // money.
+    const { betslip } = this;
+    // Forgets the stake when the slip opens, which ends quick bet, and when the player changes: one
+    // player's stake must not be bet with another's money.
     const follow = () => {
-      if (this.settings !== noQuickDud && !this.isOfThisPlayer) this.switchOff();
+      const isKept = betslip.sheet.viewState.startsWith("quickDud") && this.isOfThisPlayer;
+      if (this.settings !== noQuickDud && !isKept) this.switchOff();
     };
-    this.own(this.betslip.addListener(follow));
+    for (const part of [betslip, betslip.sheet]) this.own(part.addListener(follow));
   }
 
   /** Whether the site has quick bet, and the player is logged in. */
@@ -60,6 +65,11 @@ export class QuickBet extends BetslipPart {
 
   private get isOfThisPlayer(): boolean {
     return this.betslip.context.isLoggedIn && this.playerId === currentUserId();
+  }
+
+  /** Whether a bet at this price is under way: a runner's fixed and starting price have one outcome. */
+  isPlacingAt({ id, eventType }: Pick<EventModel, "id" | "eventType">): boolean {
+    return this.orders.isUnderWay(id) && this.kinds.get(id) === eventType;
   }
 
   setQuickDudEnabled(isOn: boolean) {
@@ -105,8 +115,10 @@ export class QuickBet extends BetslipPart {
   /** Bets at the tapped price. The player's settings decide whether a changed price is accepted. */
   private placeQuickDud(tapped: TappedOutcome) {
     const { context } = this.betslip;
-    const card = buildQuickDud(this.settings, context, [createSelection(tapped)]);
+    const selection = createSelection(tapped);
+    const card = buildQuickDud(this.settings, context, [selection]);
     if (balanceForCard(context, card)?.lt(amountToPay(card))) return offerDeposit();
+    this.kinds.set(tapped.eventId, selection.eventType);
     this.orders.place({ id: tapped.eventId, rid: "DO_QUICK_DUD", card, context });
   }
 
@@ -120,10 +132,11 @@ export class QuickBet extends BetslipPart {
 
   private followOrders() {
     const isPlacing = this.orders.isAnyUnderWay;
-    if (isPlacing === this.isPlacing) return;
-    this.isPlacing = isPlacing;
-    const wait = () => openSheet("QuickDudLoadingSheet", undefined, { isHeld: true });
-    this.own(isPlacing ? after(shortWait, wait) : () => {}, "wait");
+    if (isPlacing !== this.isPlacing) {
+      this.isPlacing = isPlacing;
+      const wait = () => openSheet("QuickDudLoadingSheet", undefined, { isHeld: true });
+      this.own(isPlacing ? after(shortWait, wait) : () => {}, "wait");
+    }
     this.notify();
   }
 }

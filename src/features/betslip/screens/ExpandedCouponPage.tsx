@@ -22,11 +22,10 @@ interface SlipView {
 export function ExpandedCouponPage({ close }: PageProps<"ExpandedCouponPage">) {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const { index = 0 } = useNotifier(navigationValues, (values) => values.read("betslipIndex"));
-  useSlipEnd(close);
-
   const views = listViews(isLoggedIn);
   const selectedIndex = index < views.length ? index : 0;
   const page = views[selectedIndex]?.page;
+  useSlipEnd(close, !page);
   // Deferred, so that the sheet opens at once and renders the slip afterwards.
   const deferredSlip = useDeferredValue(slip, null);
   return (

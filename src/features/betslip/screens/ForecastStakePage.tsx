@@ -6,7 +6,6 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
-import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import { createSeparateBet } from "../builder/createSeparateBet";
 import { RacingForecastController } from "../builder/forecast/RacingForecastController";
@@ -21,6 +20,7 @@ import { totalStake } from "../cards/DudCard";
 import { describeForecast } from "../components/builder/describeForecast";
 import { SeparateBetSheet } from "../components/builder/SeparateBetSheet";
 import { useMainBalance } from "../components/builder/useMainBalance";
+import { MoneyLine } from "../components/money/MoneyBlock";
 
 export function ForecastStakePage({ arguments: order, close }: PageProps<"ForecastStakePage">) {
   const { gameId, kind, race } = order;
@@ -51,16 +51,16 @@ export function ForecastStakePage({ arguments: order, close }: PageProps<"Foreca
       onStakeChanged={setStake}
       money={
         <View style={styles.money}>
-          <AmountRow
+          <MoneyLine
             label={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_POTENTIONAL_RETURN.TITLE")}
-            amount={translate(
+            value={translate(
               "SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_POTENTIONAL_RETURN.NOT_APPLICABLE.TITLE",
             )}
           />
-          <AmountRow
+          <MoneyLine
             isTotal
             label={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_STAKE.TITLE")}
-            amount={formatMoney(amount)}
+            value={formatMoney(amount)}
           />
         </View>
       }

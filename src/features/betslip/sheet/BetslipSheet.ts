@@ -23,7 +23,7 @@ export class BetslipSheet extends BetslipPart {
 
   override start() {
     const { betslip } = this;
-    this.own(betslip.addListener(() => this.follow()));
+    for (const part of [betslip, betslip.edited]) this.own(part.addListener(() => this.follow()));
     this.own(betslip.cards.addListener(() => this.listRows()));
     this.listRows();
   }
@@ -35,7 +35,7 @@ export class BetslipSheet extends BetslipPart {
   }
 
   collapse() {
-    this.setViewState(this.betslip.selections.length > 0 ? "collapsed" : "empty");
+    this.setViewState(this.betslip.isEmpty ? "empty" : "collapsed");
   }
 
   /**
@@ -78,9 +78,9 @@ export class BetslipSheet extends BetslipPart {
     }
   }
 
-  /** Shows the bar when the first outcome is added, and hides it when the last one is removed. */
+  /** Shows the bar when the first outcome is added, and hides it when the slip is empty again. */
   private follow() {
-    const isEmpty = this.betslip.selections.length === 0;
+    const { isEmpty } = this.betslip;
     if (this.viewState === "empty" || (isEmpty && !this.viewState.startsWith("quick"))) {
       this.collapse();
     }

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useCallback, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { taps } from "@/ui_kit/buttons/taps";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { QueuedUpdates } from "@/ui_kit/lists/QueuedUpdates";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
@@ -54,7 +55,7 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
         onLayout={({ nativeEvent: { layout } }) => {
           // Browsers report a width of 0 while another page covers this one.
           if (layout.width === 0) return;
-          places.setHeight(id, layout.height);
+          if (places.setHeight(id, layout.height)) taps.noteMove();
           setHole(isWaiting.current && layout.height === 0);
         }}
         style={isAside && styles.measured}

@@ -1,4 +1,5 @@
-import { memo, type ReactNode, useCallback } from "react";
+import type { FlashListRef } from "@shopify/flash-list";
+import { memo, type ReactNode, useCallback, useRef } from "react";
 import { View } from "react-native";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { isHorseRacingSport } from "@/core/sport/marketHelpers";
@@ -6,6 +7,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { type Folding, isOpen } from "@/features/sport/lists/Folding";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
+import { useNotedMoves } from "@/ui_kit/lists/useNotedMoves";
 import { FoldingRow } from "@/ui_kit/rows/FoldingRow";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { orderRunners } from "../orderRunners";
@@ -26,6 +28,8 @@ interface Props {
 /** Bets on which of two runners finishes first. Each can be collapsed. */
 export function MatchBetList({ page, markets, top, bar, folding, onToggled }: Props) {
   const isHorseRacing = useNotifier(page, ({ game }) => !!game && isHorseRacingSport(game.fields));
+  const list = useRef<FlashListRef<MarketModel>>(null);
+  useNotedMoves(list, markets, keyOf);
   const renderItem = useCallback(
     ({ item: market }: { readonly item: MarketModel }) => (
       <MatchBet
@@ -37,14 +41,17 @@ export function MatchBetList({ page, markets, top, bar, folding, onToggled }: Pr
   );
   return (
     <StickyBarList
+      ref={list}
       top={top}
       bar={bar}
       data={markets}
-      keyExtractor={({ id }) => `${id}`}
+      keyExtractor={keyOf}
       renderItem={renderItem}
     />
   );
 }
+
+const keyOf = ({ id }: MarketModel) => `${id}`;
 
 interface MatchBetProps extends Pick<Props, "page" | "onToggled"> {
   readonly market: MarketModel;

@@ -9,6 +9,7 @@ import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { ListCell } from "@/ui_kit/lists/ListCell";
+import { useNotedMoves } from "@/ui_kit/lists/useNotedMoves";
 import { useScrollRestoration } from "@/ui_kit/lists/useScrollRestoration";
 import { useThrottledNotifier } from "@/ui_kit/lists/useThrottledNotifier";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
@@ -60,6 +61,7 @@ export function GameList(props: Props) {
   const scrollRestoration = useScrollRestoration(name, rows, keyOf);
   const { initialScrollIndex: start = 0 } = scrollRestoration;
   const onStickyHeader = useStickyHeaderScroll(scrollRestoration.ref, rows);
+  useNotedMoves(scrollRestoration.ref, rows, keyOf);
   const headers = useMemo(() => findSticky(rows), [rows]);
   const renderItem = useCallback(
     ({ item, index, target }: ListRenderItemInfo<GameListRow>) => {

@@ -12,7 +12,7 @@ afterEach(cleanup);
 
 const toggleSelection = jest.fn();
 const controllers = {
-  picks: { find: () => undefined },
+  lookOf: () => "unselected",
   quick: { isOn: true },
   toggleSelection,
   boostedByGame: new Map(),

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { readEventModel } from "@/core/sport/EventModel";
 import { ControllerSourceProvider } from "@/core/state/ControllerSource";
+import { taps } from "@/ui_kit/buttons/taps";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
@@ -48,6 +49,43 @@ test.each([
     source,
   ]);
   expect(picked).toEqual([[5, 2, "favorite"]]);
+  act(() => vi.advanceTimersByTime(1000));
+  view.unmount();
+  betslip.dispose();
+});
+
+test.each([
+  ["a game has moved", "nobody bets", true, 400, []],
+  ["a game has moved", "the tap counts a moment later", true, 600, [5]],
+  ["a game has moved", "a pick is added at once", false, 0, [5]],
+  ["its market has another line", "nobody bets", true, 400, []],
+])("when %s, %s", (change, _, isQuick, pause, tapped) => {
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  const boosts = new BoostedSelectionsController(backend);
+  vi.spyOn(betslip.quick, "isOn", "get").mockReturnValue(isQuick);
+  const toggle = vi.spyOn(betslip, "toggleSelection").mockReturnValue();
+  const find = (type: unknown) =>
+    (type === BoostedSelectionsController ? boosts : betslip) as never;
+  const createButton = (eventId: number) => (
+    <ControllerSourceProvider value={{ find, create: find }}>
+      <OutcomeButton
+        event={readEventModel({ price: 2, type_id: 9 }, eventId, place)}
+        isLocked={false}
+        source="live"
+      />
+    </ControllerSourceProvider>
+  );
+  const view = render(createButton(change === "a game has moved" ? 5 : 4));
+  if (change === "a game has moved") taps.noteMove();
+  view.rerender(createButton(5));
+  act(() => vi.advanceTimersByTime(pause));
+  const button = screen.getByRole("button");
+  fireEvent.mouseDown(button);
+  act(() => vi.advanceTimersByTime(60));
+  fireEvent.mouseUp(button);
+  fireEvent.click(button);
+  expect(toggle.mock.calls.map(([{ eventId }]) => eventId)).toEqual(tapped);
   act(() => vi.advanceTimersByTime(1000));
   view.unmount();
   betslip.dispose();

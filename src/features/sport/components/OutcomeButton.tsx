@@ -47,18 +47,13 @@ export const OutcomeButton = memo(function OutcomeButton({
 }: Props) {
   const odds = useOddsFormatter();
   const betslip = useController(BetslipController);
-  // Compares the kind of price, too: a runner's fixed and starting price have one outcome, but two
-  // buttons.
-  const isSelected = useController(
-    BetslipController,
-    ({ picks }) => picks.find(event.id)?.eventType === event.eventType,
-  );
+  const selection = useController(BetslipController, (betslip) => betslip.lookOf(event));
   const boost = useBoost(event, isLive, odds);
   // With quick bet on, a tap places a bet: on the outcome and price under the finger when it came down.
   // The button may show another outcome before it's lifted, since lists recycle rows and live markets
   // replace their lines.
   const pressed = usePressInValue(event);
-  const { move, changedAt } = usePriceChange(event);
+  const { move, replacedAt, changedAt } = usePriceChange(event);
   const { id: eventId, price } = event;
   const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
   const priceText = hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price);
@@ -69,11 +64,11 @@ export const OutcomeButton = memo(function OutcomeButton({
     price: priceText,
     move,
     ...boost,
-    selection: isSelected ? "selected" : "unselected",
+    selection,
     isLocked: isLocked || !isOffered(event),
     onPressIn: pressed.take,
     onTap() {
-      if (betslip.quick.isOn && taps.isGhostTap) return;
+      if (betslip.quick.isOn && (taps.isGhostTap || pressed.isBlind(replacedAt))) return;
       if (betslip.quick.isOn && changedAt !== undefined) {
         const outcome = [owner, name, line, priceText].filter(Boolean).join(" ");
         const text = translate("ODDS.CHANGED", { outcome });

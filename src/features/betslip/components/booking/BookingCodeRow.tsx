@@ -80,6 +80,7 @@ const RowButton = ({ icon, name, isEnabled = true, onTap, style }: ButtonProps) 
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     gap: 8,
     minHeight: 44,

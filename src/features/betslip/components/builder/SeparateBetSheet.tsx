@@ -73,7 +73,7 @@ export function SeparateBetSheet(props: Props) {
         <View style={styles.money}>{money}</View>
       </FieldScroll>
       <PageFooter>
-        <CustomButton style="grey" text={props.cancelText} onTap={close} />
+        <CustomButton style="grey" text={props.cancelText} isEnabled={!isPlacing} onTap={close} />
         {isLoggedIn ? (
           <CustomButton
             style="primary"

@@ -7,17 +7,22 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
+import { hasCardBonus } from "../../money/accumulatorBonus";
 
 /**
  * A notice above the cards on what the bet still needs for a bonus, such as more selections. Only on
- * tabs with that kind of bet.
+ * tabs with that kind of bet, and not while it uses another bonus.
  */
 export function CouponNotices() {
   const { money, cards } = useController(BetslipController);
   const notice = useNotifier(money, ({ notice }) => notice);
   const tab = useNotifier(cards, ({ tabState }) => tabState.selected);
+  const hasOtherBonus = useNotifier(cards, ({ list }) =>
+    list.some((card) => dudTypes[card.type].code === notice?.dudType && hasCardBonus(card)),
+  );
   const odds = useOddsFormatter();
-  if (!notice || !tab.dudTypes.some((type) => dudTypes[type].code === notice.dudType)) return null;
+  const isForTab = tab.dudTypes.some((type) => dudTypes[type].code === notice?.dudType);
+  if (!notice || !isForTab || hasOtherBonus) return null;
   const text =
     "text" in notice
       ? translate(notice.text)

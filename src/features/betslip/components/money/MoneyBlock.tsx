@@ -32,7 +32,7 @@ export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
         row.leadsToBonusRules ? (
           <BonusRulesLink key={row.label} text={translate(row.label)} />
         ) : (
-          <Row
+          <MoneyLine
             key={row.label}
             label={translate(row.label, row.percent && { percent: formatPercent(row.percent) })}
             value={formatValue(row)}
@@ -50,25 +50,26 @@ function formatValue({ amount, isKnownAfterRace }: MoneyRow): string {
   return amount ? formatMoney(amount) : "-";
 }
 
-interface RowProps {
+interface LineProps {
   readonly label: string;
   readonly value: string;
   readonly isTotal?: boolean;
-  readonly isLoading: boolean;
+  readonly isLoading?: boolean;
 }
 
 /** Memoised: price changes affect the possible win, but not the stake. */
-const Row = memo(({ isTotal, ...row }: RowProps) => (
+export const MoneyLine = memo(({ isTotal, ...row }: LineProps) => (
   <AttributeRow
     {...row}
+    style={styles.row}
     textStyle={textStyle("body", 600)}
-    valueStyle={isTotal && textStyle("headline", 700)}
+    valueStyle={[styles.value, isTotal && textStyle("headline", 700)]}
   />
 ));
 
 const BonusRulesLink = memo(({ text }: { readonly text: string }) => (
   <CustomTapArea hitSlop={10} onTap={() => openPage("AccumulatorBonusPage")} style={styles.link}>
-    <AppText weight={600} color="textSecondary">
+    <AppText weight={600} color="textSecondary" style={styles.linkText}>
       {text}
     </AppText>
     <AppIcon name="info" size={20} color="iconSecondary" />
@@ -77,5 +78,15 @@ const BonusRulesLink = memo(({ text }: { readonly text: string }) => (
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 16 },
-  link: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", gap: 8, height: 24 },
+  // Amounts that are too wide for the label's line get the next one.
+  row: { flexWrap: "wrap" },
+  value: { marginStart: "auto" },
+  linkText: { flexShrink: 1 },
+  link: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "flex-start",
+    gap: 8,
+    minHeight: 24,
+  },
 });

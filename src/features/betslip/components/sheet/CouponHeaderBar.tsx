@@ -20,7 +20,11 @@ export function CouponHeaderBar() {
   const { surface: backgroundColor } = useAppTheme();
   const text = translate(couponTabTitles[selected.tab]);
   const title = (
-    <AppText weight={600} testID={`CouponSettingsHeaderWidget_Text_${text}`}>
+    <AppText
+      weight={600}
+      maxFontSizeMultiplier={1.2}
+      testID={`CouponSettingsHeaderWidget_Text_${text}`}
+    >
       {text}
     </AppText>
   );

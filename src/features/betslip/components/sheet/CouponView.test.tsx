@@ -8,10 +8,11 @@ import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { mockLayout } from "~tests/mockLayout";
-import { openBetslip } from "~tests/openBetslip";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { selectionOf } from "~tests/selectionOf";
 import { watchPages } from "~tests/watchPages";
+import type { BetslipController } from "../../BetslipController";
 import { CouponView } from "./CouponView";
 
 test("prices may render with a delay, but the button always places the latest ones", () => {
@@ -71,6 +72,39 @@ test("as a main tab, it shows whoever may not bet yet how they can, and no bets 
 
   act(() => load({ is_ekeng_verified: true }));
   expect(findBet()).not.toBeNull();
+  betslip.dispose();
+  session.dispose();
+});
+
+test.each<[string, (backend: FakeBackend, betslip: BetslipController) => void]>([
+  ["a refusal", (backend) => backend.refuse("CREATE_BETS")],
+  ["half a minute without an answer", () => vi.advanceTimersByTime(30_000)],
+  [
+    "a logout",
+    (_, betslip) => {
+      setCurrentUserId("8");
+      enterBetslip(betslip);
+    },
+  ],
+])("a bet being placed can't be taken out of the slip; after %s, it can", (_what, end) => {
+  mockLayout();
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  betslip.picks.add(selectionOf(1));
+  betslip.cards.setCardStake(betslip.cards.list[0]!.id, "10");
+  const { preferences, secureStore } = new FakePhone();
+  const session = new UserSessionController(backend, preferences, secureStore);
+  renderWith([betslip, session, new IncognitoController()], <CouponView />);
+  const canEmpty = () => {
+    act(() => vi.advanceTimersToNextFrame());
+    const names = ["COUPON.DELETE_ALL_BUTTON", "COUPON.DELETE_SELECTION"];
+    return names.map((name) => !screen.getByRole<HTMLButtonElement>("button", { name }).disabled);
+  };
+  expect(canEmpty()).toEqual([true, true]);
+  fireEvent.click(screen.getByRole("button", { name: /PLACE_A_DUD/ }));
+  expect(canEmpty()).toEqual([false, false]);
+  act(() => end(backend, betslip));
+  expect(canEmpty()).toEqual([true, true]);
   betslip.dispose();
   session.dispose();
 });

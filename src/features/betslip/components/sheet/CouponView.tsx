@@ -15,7 +15,7 @@ import { EmptyCouponView } from "./EmptyCouponView";
 /** The slip itself: the tabs for kinds of bets, the bets, and the button that places them. */
 export function CouponView() {
   const { picks } = useController(BetslipController);
-  const isEmpty = useController(BetslipController, ({ selections }) => selections.length === 0);
+  const isEmpty = useController(BetslipController, ({ isEmpty }) => isEmpty);
   const isBlocked = useController(UserSessionController, isSportBlocked);
   const { kind } = usePageFrame();
   // Only the main tab has these empty states: the sheet closes when the slip is empty or the player is

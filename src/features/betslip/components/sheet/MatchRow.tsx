@@ -9,11 +9,18 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { ValueSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { AppText } from "@/ui_kit/text/AppText";
+import { lineLimit } from "@/ui_kit/text/lineLimit";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 import type { BetslipSelection } from "../../BetslipSelection";
 import { dudBuilderGroups } from "../../cards/dudBuilderGroups";
-import { selectionMarket, selectionTeams, selectionTime, selectionTitle } from "../selectionTexts";
+import {
+  selectionMarket,
+  selectionTeams,
+  selectionTime,
+  selectionTitle,
+  spokenTitle,
+} from "../selectionTexts";
 import { OutcomeTitle } from "./OutcomeTitle";
 import { useCard } from "./useCard";
 
@@ -40,7 +47,7 @@ export function MatchRow({ cardId, gameId }: Props) {
         <View style={styles.title}>
           <AppIcon name="betBuilder" size={20} />
           <View style={styles.text}>
-            <AppText weight={600} numberOfLines={2}>
+            <AppText weight={600} numberOfLines={lineLimit(2)}>
               {selectionTeams(first)}
             </AppText>
             <AppText size="small" color="textSecondary">
@@ -80,24 +87,36 @@ interface LegProps {
  */
 function Leg({ leg, isLast }: LegProps) {
   const betslip = useController(BetslipController);
+  const isPlacing = useNotifier(betslip.placement, ({ isPlacing }) => isPlacing);
   const { mutedBorder: backgroundColor } = useAppTheme();
-  const title = selectionTitle(leg);
+  const { broken } = leg;
   return (
     <View style={styles.leg}>
       <View style={styles.mark}>
         <View style={[styles.thread, isLast && styles.end, { backgroundColor }]} />
         <View style={[styles.knot, { backgroundColor }]} />
       </View>
-      <View style={styles.text}>
-        <AppText size="small" color="textSecondary" numberOfLines={1}>
+      <View style={styles.legText}>
+        <AppText
+          size="small"
+          color={broken ? "disabledText" : "textSecondary"}
+          numberOfLines={lineLimit()}
+        >
           {selectionMarket(leg)}
         </AppText>
-        <OutcomeTitle title={title} />
+        <OutcomeTitle title={selectionTitle(leg)} color={broken ? "disabledText" : "textPrimary"} />
+        {broken && (
+          <AppText size="small" color="errorText">
+            {translate("COUPON.BROKEN_EVENT_TEXT")}
+          </AppText>
+        )}
       </View>
       <CustomTapArea
-        label={translate("COUPON.DELETE_SELECTION", { name: title })}
+        label={translate("COUPON.DELETE_SELECTION", { name: spokenTitle(leg) })}
         hitSlop={12}
+        isEnabled={!isPlacing}
         onTap={() => betslip.removeSelection(leg.eventId)}
+        style={isPlacing && styles.faded}
       >
         <AppIcon name="close" size={20} color="iconSecondary" />
       </CustomTapArea>
@@ -113,8 +132,10 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   note: { marginStart: 28 },
   leg: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44 },
+  legText: { flex: 1, paddingVertical: 4 },
   mark: { width: 20, alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
   thread: { position: "absolute", top: 0, bottom: 0, width: 1 },
   end: { bottom: "50%" },
+  faded: { opacity: 0.3 },
   knot: { width: 8, height: 8, borderRadius: 4 },
 });

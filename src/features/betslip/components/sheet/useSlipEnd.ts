@@ -6,14 +6,15 @@ import { BetslipController } from "../../BetslipController";
 import { isSportBlocked, showSportBlockerSheet } from "../../sheet/sportBlocker";
 
 /**
- * Closes the slip's sheet when its last outcome is removed, or when a login reveals that the player may
- * not bet yet. As a main tab, the slip stays.
+ * Closes the slip's sheet when the slip is empty, or when a login reveals that the player may not bet
+ * yet. As a main tab, the slip stays. `isShown`: false while its sheet shows something else, such as the
+ * placed bets.
  */
-export function useSlipEnd(close: () => void) {
+export function useSlipEnd(close: () => void, isShown = true) {
   const { kind } = usePageFrame();
-  const isEmpty = useController(BetslipController, ({ selections }) => selections.length === 0);
+  const isEmpty = useController(BetslipController, ({ isEmpty }) => isEmpty);
   const isBlocked = useController(UserSessionController, isSportBlocked);
-  const isOver = (isEmpty || isBlocked) && kind !== "tab";
+  const isOver = ((isEmpty && isShown) || isBlocked) && kind !== "tab";
   const end = useEffectEvent(() => {
     close();
     if (isBlocked) showSportBlockerSheet();

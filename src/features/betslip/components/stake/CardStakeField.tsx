@@ -12,7 +12,7 @@ import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
 import { isSwitchOn } from "../../cards/switchers";
 import { findChosenBonus } from "../../cards/validateStake";
-import { selectionTitle } from "../selectionTexts";
+import { spokenTitle } from "../selectionTexts";
 import { MaxButtonWidget } from "./MaxButtonWidget";
 import { StakeField } from "./StakeField";
 import { describeStake } from "./stakeErrors";
@@ -72,10 +72,7 @@ const StakeButtons = memo(function StakeButtons({ cardId, type }: Pick<Props, "c
 
 /** The field's name for screen readers, which read it without the rest of the card. */
 function nameOf({ type, minSize, selections: [first] }: DudCard): string {
-  if (type === "single" && first) {
-    // With its teams: "Draw" may be picked in several games.
-    return [selectionTitle(first), first.team1Name, first.team2Name].filter(Boolean).join(", ");
-  }
+  if (type === "single" && first) return spokenTitle(first);
   return translate(dudTypes[type].title, { size: `${minSize}` });
 }
 

@@ -1,13 +1,15 @@
 import { StyleSheet, View } from "react-native";
+import { oddsFormats } from "@/core/formats/OddsFormatter";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
 import { BetslipController } from "../../BetslipController";
 import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
-import { maxCounterOfferOdd, validateCounterOffer } from "../../cards/counterOffer";
+import { maxCounterOfferOdd, typedOdds, validateCounterOffer } from "../../cards/counterOffer";
 import { isSwitchOn } from "../../cards/switchers";
-import { selectionTitle } from "../selectionTexts";
+import { spokenTitle } from "../selectionTexts";
 import { useCurrentSelection } from "../sheet/useCurrentSelection";
 import { MaxButtonWidget } from "./MaxButtonWidget";
 import { translateProblem } from "./stakeErrors";
@@ -25,6 +27,7 @@ export function CounterOfferField({ cardId, selection: passed }: Props) {
     const found = cards.find(cardId);
     return found && isSwitchOn(found, "counterOfferSwitcher") ? found : undefined;
   });
+  const isDecimal = useOddsFormatter().settings.oddsFormat === oddsFormats.decimal;
   const price = selectionOdds(selection);
   if (!card || !price) return null;
   const { eventId } = selection;
@@ -36,8 +39,10 @@ export function CounterOfferField({ cardId, selection: passed }: Props) {
     <View style={styles.field}>
       <DudInputFieldWidget
         kind="counterOfferInput"
-        label={translate("COUNTER_OFFER.TEXT_FIELD.LABEL", { name: selectionTitle(selection) })}
-        hint={translate("COUNTER_OFFER.TEXT_FIELD.HINT")}
+        label={translate("COUNTER_OFFER.TEXT_FIELD.LABEL", { name: spokenTitle(selection) })}
+        hint={translate(`COUNTER_OFFER.TEXT_FIELD.${isDecimal ? "HINT" : "DECIMAL"}`, {
+          price: typedOdds(price),
+        })}
         value={asked ?? ""}
         onChanged={enter}
         isValid={!error}

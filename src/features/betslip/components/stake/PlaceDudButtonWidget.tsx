@@ -48,11 +48,13 @@ const WayIn = () => (
 
 function CancelButton() {
   const betslip = useController(BetslipController);
+  const isPlacing = useNotifier(betslip.placement, ({ isPlacing }) => isPlacing);
   return (
     <View style={styles.button}>
       <CustomButton
         style="grey"
         text={translate("COUPON.COUPON_CARD.CANCEL_DUD_EDITING")}
+        isEnabled={!isPlacing}
         onTap={() => betslip.clearAll()}
       />
     </View>

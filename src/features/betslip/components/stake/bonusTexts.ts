@@ -10,10 +10,8 @@ export const bonusSize = (item: BonusItem): string =>
     ? formatMoney(item.amount)
     : `${formatExactly(item.amountPercent, 0)}\u00a0%`;
 
-/** "until 14.03.2026". */
+/** "until 15.03.2026, 00:00": with the time, since most end as their last date begins. */
 export const bonusEnd = ({ expirationDate }: BonusItem): string =>
-  translate("COUPON.COUPON_INFO.EXPIRATION_DATE", {
-    date: formatEpochSeconds(expirationDate, "dateWithoutTime"),
-  });
+  translate("COUPON.COUPON_INFO.EXPIRATION_DATE", { date: formatEpochSeconds(expirationDate) });
 
 export const describeBonus = (item: BonusItem): string => `${bonusSize(item)} (${bonusEnd(item)})`;

@@ -5,6 +5,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import type { MarketRow } from "@/features/sport/event/toMarketRows";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
+import { useNotedMoves } from "@/ui_kit/lists/useNotedMoves";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { noTabSwipe, useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import { MarketGroupTabs } from "./MarketGroupTabs";
@@ -32,6 +33,7 @@ export function MarketsList({ page, top }: Props) {
   // The feed may take a game away for a moment, and this list with it. The search outlasts that.
   const [isSearchOpen, setSearchOpen] = useState(query !== "");
   const list = useTabScrollPosition<MarketRow>(`${tab}`, query);
+  useNotedMoves(list, rows, keyOf);
   const swipe = useTabSwipe(
     useCallback(
       (step) => {

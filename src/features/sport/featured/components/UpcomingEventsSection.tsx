@@ -1,3 +1,4 @@
+import { useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { isLoadPending } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
@@ -5,6 +6,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
+import { useMoveNote } from "@/ui_kit/buttons/useMoveNote";
 import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
@@ -37,6 +39,9 @@ function UpcomingEvents({ source }: { readonly source: string }) {
   const isEmpty = games.length === 0;
   const isWaiting = isEmpty && isLoadPending(status);
   useSectionWait(isWaiting);
+  const noteMove = useMoveNote();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list only when games have moved.
+  useLayoutEffect(noteMove, [games]);
   if (isEmpty && status === "error") return null;
   return (
     <View style={styles.section}>
