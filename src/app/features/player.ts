@@ -109,7 +109,7 @@ export const player: Feature = {
       () => new WalletConnectController(socket, session(), pairWithWallet),
     );
     const reconnect = () => {
-      socket.resetSession();
+      socket.renewAfterOutage();
       reconnectFeeds(services);
     };
     services.registerLazy(

@@ -145,6 +145,18 @@ describe("in the background", () => {
     expect([socket.isConnected, onDeadConnection.mock.calls.length]).toEqual([false, 1]);
   });
 
+  test("after a long absence, nothing counts as current until the connection has answered", async () => {
+    for (const isDead of [false, true]) {
+      show(false);
+      await pass(61_000);
+      if (isDead) world.faults.add({ kind: "drop" });
+      show(true);
+      expect(socket.isConnected).toBe(false);
+      await pass(10);
+      expect([socket.isConnected, socket.session !== undefined]).toEqual([!isDead, true]);
+    }
+  });
+
   test("one that closed there, or at the first message afterwards, resets the other connections", async () => {
     const onDeadConnection = vi.fn();
     socket.onDeadConnection = onDeadConnection;
@@ -201,13 +213,23 @@ test("a session survives when the phone reports no internet, if a ping is answer
   await pass(10);
   report(false);
   await pass(20_000);
-  expect(socket.isConnected).toBe(true);
+  // An order that is under way keeps its connection when the phone takes its word back.
+  socket.renewAfterOutage();
+  await pass(20_000);
+  expect([socket.isConnected, rids()]).toEqual([true, expect.not.arrayContaining(["RECONNECT"])]);
   world.faults.add({ kind: "drop" });
   // The second report must not restart the wait for the answer to the first one's ping.
   for (let check = 0; check < 2; check += 1) {
     report(false);
     await pass(5000);
   }
+  expect(socket.isConnected).toBe(false);
+  world.faults.clear();
+  await pass(3100);
+  world.faults.add({ kind: "drop" });
+  report(false);
+  await pass(100);
+  socket.renewAfterOutage();
   expect(socket.isConnected).toBe(false);
   vi.restoreAllMocks();
 });

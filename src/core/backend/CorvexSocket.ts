@@ -37,6 +37,12 @@ const reconnectDelay = 3000;
 const firstSessionTime = 10_000;
 const longestSessionTime = 60_000;
 
+/**
+ * In ms. After a longer absence, what the pages show is old unless the connection has lived on. So until
+ * a ping is answered, the app counts as disconnected.
+ */
+const longestTrust = 60_000;
+
 /** A ping: a request without side effects that shows whether the connection is alive. */
 const ping: Command = {
   command: "get",
@@ -64,7 +70,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
    * Called when the connection has died without closing: the phone's other connections may be dead, too.
    */
   onDeadConnection?: () => void;
-  /** False from a disconnect until the next session. */
+  /** False from a disconnect until the next session, and while a long absence leaves it in doubt. */
   isConnected = true;
   /** The app has ended the last session on purpose, and the next one is being opened. */
   isRenewing = false;
@@ -73,6 +79,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   private channel: CorvexSocketChannel | undefined;
   private stopWaiting?: Disposer;
   private sessionTime = firstSessionTime;
+  private leftAt = 0;
   private readonly watchdog = new ConnectionWatchdog(() => {
     this.lose();
     this.onDeadConnection?.();
@@ -154,6 +161,16 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.lose();
   }
 
+  /**
+   * Call it when the phone has internet again: the connection may look open and be dead. It isn't if it
+   * has answered since the outage, and then orders may be under way on it.
+   */
+  renewAfterOutage() {
+    const { session, watchdog } = this;
+    if (session && !watchdog.isPaused && !watchdog.isChecking) this.sendPing();
+    else this.resetSession();
+  }
+
   private connect() {
     // Ignores events of a channel that was replaced.
     const isCurrent = () => this.channel === channel;
@@ -202,9 +219,13 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   private onVisibility(isVisible: boolean) {
-    if (!isVisible) return this.watchdog.pause();
+    if (!isVisible) {
+      this.leftAt = Date.now();
+      return this.watchdog.pause();
+    }
     const { session, watchdog } = this;
     const hasBrokenAway = watchdog.isPaused && !session;
+    if (watchdog.isPaused && Date.now() - this.leftAt > longestTrust) this.setConnected(false);
     watchdog.isPaused = false;
     this.sendPing();
     if (hasBrokenAway) this.onDeadConnection?.();
@@ -236,7 +257,10 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private onAnswer(answer: CustomCorvexAnswer) {
     if (answer.isFromClient) this.networkLog.addResponse(answer);
-    if (answer.rid === ping.rid) this.watchdog.endCheck();
+    if (answer.rid === ping.rid) {
+      this.watchdog.endCheck();
+      if (this.session) this.setConnected(true);
+    }
     this.watchdog.noteAnswer(answer.rid);
     // A repeated answer doesn't begin a new session: requests in flight must go on.
     if (answer.rid !== "CREATE_SESSION" || this.session) return;
@@ -284,6 +308,12 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     // commands may still wait for the next one.
     if (session) this.requestIds.endSession();
     this.settleReady();
+  }
+
+  private setConnected(next: boolean) {
+    if (this.isConnected === next) return;
+    this.isConnected = next;
+    this.notify();
   }
 
   private settleReady() {
