@@ -63,6 +63,16 @@ test("results that a disconnect has interrupted are requested again", () => {
   expect([controller.results.status, controller.results.value.length]).toEqual(["loaded", 1]);
 });
 
+test("an open page loads the scores again after a disconnect", () => {
+  controller.load();
+  answer(finished, row(1, 2, "Cup"));
+  const stopFollowing = controller.followDay();
+  backend.takeSent();
+  backend.reconnect();
+  expect(backend.takeSent().filter(({ rid }) => rid === finished)).toHaveLength(1);
+  stopFollowing();
+});
+
 test("a page left open overnight loads the new day", () => {
   controller.load();
   answer(finished, row(1, 2, "Cup"));

@@ -1,5 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { atTime } from "@/core/time/atTime";
@@ -25,7 +26,10 @@ export class ResultsController extends ChangeNotifier {
   private offeredPeriod: CalendarPeriod | undefined;
   private loadedOn = today();
 
-  constructor(type: ResultsMatchType, backend: Backend) {
+  constructor(
+    type: ResultsMatchType,
+    private readonly backend: Backend,
+  ) {
     super();
     const buildResults = () => buildResultsRequest(type, this.filter);
     this.results = new BackendResource(backend, buildResults, parseResultGames, []);
@@ -44,14 +48,19 @@ export class ResultsController extends ChangeNotifier {
     this.competitions.load();
   }
 
-  /** Reloads at midnight, when "today" becomes another day. Returns a disposer that stops this. */
+  /**
+   * Reloads at midnight, when "today" becomes another day, and after a disconnect: games have gone on
+   * meanwhile. Returns a disposer that stops this.
+   */
   followDay(): Disposer {
     const begin = () => {
       this.load();
       this.followDay();
     };
+    const renew = () => this.results.status !== "loading" && this.load();
     this.own(atTime(startOfDay(this.loadedOn).setHours(24), begin), "day");
-    return () => this.disposeOwned("day");
+    this.own(onNewSession(this.backend, renew), "session");
+    return () => this.disposeOwned("day", "session");
   }
 
   applyFilter(filter: FinishedResultsFilter) {
