@@ -93,78 +93,41 @@ test("retries a failed page, and keeps the loaded ones", async () => {
   expect([pages.status, ids()]).toEqual(["init", []]);
 });
 
-test("loads each page once, however many games are left out, and the last one again once it has grown", async () => {
+test("a list loads anew, unless the player has scrolled on", async () => {
   const { pages, asked, settle, ids } = openPages();
   pages.start();
-  // Only 20 of the page's 24 games: the catalogue leaves out those that aren't for this country.
-  asked[0]?.answer(range(101, 20), 30);
+  asked[0]?.answer(range(101, 24), 48);
   await settle();
   pages.loadMore();
-  expect(asked[1]?.page).toBe(2);
-  asked[1]?.answer(range(125, 6), 30);
+  // The catalogue leaves out games that aren't for this country.
+  asked[1]?.answer(range(125, 20), 48);
   await settle();
-  expect([pages.isComplete, ids().length]).toEqual([true, 26]);
+  const [, second] = pages.games;
 
   pages.refresh();
-  asked[2]?.answer(range(101, 20), 50);
+  pages.loadMore();
+  expect(asked.length).toBe(3);
+  // Game 101 is gone, and 90 is new.
+  asked[2]?.answer([90, ...range(102, 23)], 49);
   await settle();
-  for (const [request, page, games] of [
-    [3, 2, range(125, 24)],
-    [4, 3, range(149, 2)],
-  ] as const) {
-    pages.loadMore();
-    expect(asked[request]?.page).toBe(page);
-    asked[request]?.answer(games, 50);
-    await settle();
-  }
-  expect([pages.isComplete, ids().length]).toEqual([true, 46]);
-});
+  expect([ids(), pages.isComplete]).toEqual([[90, ...range(102, 23)], false]);
+  expect(pages.games[1]).toBe(second);
+  pages.loadMore();
+  expect(asked[3]?.page).toBe(2);
+  asked[3]?.answer(range(125, 24), 49);
+  await settle();
 
-test("refreshing a complete list doesn't load beyond its last page", async () => {
-  const { pages, asked, settle } = openPages();
-  pages.start();
-  // Only 20 of the page's 24 games: the catalogue leaves out those that aren't for this country.
-  asked[0]?.answer(range(101, 20), 48);
-  await settle();
-  pages.loadMore();
-  asked[1]?.answer(range(125, 24), 48);
-  await settle();
+  // `FlashList` asks for more only once for each list, so a request in vain needs a new one.
+  const { games } = pages;
   pages.refresh();
-  asked[2]?.answer(range(101, 20), 48);
-  await settle();
   pages.loadMore();
-  expect([pages.isComplete, asked.length]).toEqual([true, 3]);
+  pages.see([], 7);
+  asked[4]?.answer(range(80, 24), 48);
+  await settle();
+  expect([pages.games, pages.games === games]).toEqual([games, false]);
+  pages.loadMore();
+  expect(asked[5]?.page).toBe(3);
   pages.dispose();
-});
-
-test("a short list that has grown continues with its second page", async () => {
-  const { pages, asked, settle } = openPages();
-  pages.start();
-  asked[0]?.answer(range(101, 20), 20);
-  await settle();
-  pages.refresh();
-  asked[1]?.answer(range(101, 24), 30);
-  await settle();
-  pages.loadMore();
-  expect(asked[2]?.page).toBe(2);
-  pages.dispose();
-});
-
-test("loads more after a refresh if the player reached the end in the meantime", async () => {
-  const { pages, asked, settle, ids } = openPages();
-  pages.start();
-  asked[0]?.answer(range(101, 24), 72);
-  await settle();
-  pages.refresh();
-  // `FlashList` reports only once that the player is near the end, until it gets more games.
-  pages.loadMore();
-  expect(asked.map(({ page }) => page)).toEqual([1, 1]);
-  asked[1]?.answer(range(101, 24), 72);
-  await settle();
-  expect(asked[2]?.page).toBe(2);
-  asked[2]?.answer(range(125, 24), 72);
-  await settle();
-  expect(ids()).toEqual(range(101, 48));
 });
 
 test("an open list retries on reconnect", async () => {

@@ -6,11 +6,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { reconnects } from "@/core/http/reconnects";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { Disposer } from "@/core/state/Disposer";
-import { isSameList } from "@/core/state/isSameList";
-
-/** Games on a full page of the catalogue. */
-const pageSize = 24;
+import { reuseEqualItems } from "@/core/state/reuseEqualItems";
 
 /** Fetches one page of a list; the first is 1. */
 export type FetchGamesPage = (page: number, signal: AbortSignal) => Promise<CasinoGamesResult>;
@@ -28,15 +24,10 @@ export class CasinoGamePages extends ChangeNotifier {
 
   /** The page to load next. */
   private next = 1;
-  /** Aborts the running request. There's never more than one. */
-  private cancel?: Disposer;
-  /**
-   * The player has scrolled near the end while a request was running. `FlashList` reports that only
-   * once, so `refresh` loads more afterwards.
-   */
-  private isMoreWanted = false;
+  private isBusy = false;
   /** The list has been shown. */
   private isOpen = false;
+  private firstRowSeen = 0;
 
   constructor(private readonly fetchPage: FetchGamesPage) {
     super();
@@ -48,11 +39,14 @@ export class CasinoGamePages extends ChangeNotifier {
     if (this.status === "init") await this.loadMore();
   };
 
+  /** Call it with the index of the first visible row. */
+  readonly see = (_ids: readonly string[], firstRow: number) => {
+    this.firstRowSeen = firstRow;
+  };
+
   /** Loads the next page, unless a request is running. After a failure it retries the same page. */
   readonly loadMore = async () => {
-    this.isMoreWanted = true;
-    if (this.isComplete || this.cancel) return;
-    this.isMoreWanted = false;
+    if (this.isComplete || this.isBusy) return;
     const retryWhenBack = reconnects.expect();
     this.status = "loading";
     this.notify();
@@ -69,20 +63,20 @@ export class CasinoGamePages extends ChangeNotifier {
     if (this.isOpen) this.loadMore();
   };
 
-  /**
-   * Reloads the first page, where new games appear, and keeps the games of the other pages. If a page
-   * has failed to load, loads that one instead.
-   */
+  /** Loads the list anew, unless the player has scrolled on. If a page has failed, loads that one. */
   readonly refresh = async () => {
     if (this.status !== "loaded") return this.loadMore();
-    if (this.cancel) return;
+    if (this.isBusy) return;
     const result = await this.request(1);
     if (result === "cancelled") return;
-    if (result) {
-      this.renew(result);
-      this.notify();
+    const hasScrolledOn = this.next > 2 && this.firstRowSeen > 0;
+    if (result && !hasScrolledOn) {
+      this.next = 1;
+      this.add(result);
     }
-    if (this.isMoreWanted) await this.loadMore();
+    // `FlashList` reports only once for each list that the player is near its end, perhaps just now.
+    if (!this.isComplete) this.games = [...this.games];
+    this.notify();
   };
 
   clear() {
@@ -99,9 +93,9 @@ export class CasinoGamePages extends ChangeNotifier {
     const request = new AbortController();
     const dispose = this.own(() => {
       request.abort();
-      this.cancel = undefined;
+      this.isBusy = false;
     }, "request");
-    this.cancel = dispose;
+    this.isBusy = true;
     try {
       const result = await this.fetchPage(page, request.signal);
       return request.signal.aborted ? "cancelled" : result;
@@ -114,37 +108,14 @@ export class CasinoGamePages extends ChangeNotifier {
     }
   }
 
-  private add(result: CasinoGamesResult) {
-    const { games: items, total, currentPage, lastPage } = result;
-    this.games = joinGames(this.games, parseCasinoGames(items));
-    this.next = pageAfter(this.next, result);
+  /** The first page replaces what is there. */
+  private add({ games: items, total, currentPage, lastPage }: CasinoGamesResult) {
+    const isFirst = this.next === 1;
+    const all = [...(isFirst ? [] : this.games), ...parseCasinoGames(items)];
+    const games = [...new Map(all.map((game) => [game.id, game])).values()];
+    this.games = isFirst ? reuseEqualItems(this.games, games) : games;
+    this.next += 1;
     this.total = total;
     this.isComplete = items.length === 0 || currentPage >= lastPage;
   }
-
-  private renew(result: CasinoGamesResult) {
-    const { games: items, total, lastPage } = result;
-    const isWhole = lastPage <= 1;
-    const known = new Map(this.games.map((game) => [game.id, game]));
-    const first = parseCasinoGames(items).map((game) => {
-      const old = known.get(game.id);
-      return old && JSON.stringify(old) === JSON.stringify(game) ? old : game;
-    });
-    const games = joinGames(first, isWhole ? [] : this.games);
-    const second = pageAfter(1, result);
-    this.next = isWhole ? second : Math.max(second, this.next);
-    this.total = total;
-    this.isComplete = isWhole || this.next > lastPage;
-    if (!isSameList(games, this.games)) this.games = games;
-  }
-}
-
-/** A last page that isn't full is loaded again next time: it may have grown. */
-const pageAfter = (page: number, { games, lastPage }: CasinoGamesResult) =>
-  page >= lastPage && games.length < pageSize ? page : page + 1;
-
-function joinGames(games: readonly CasinoGame[], more: readonly CasinoGame[]) {
-  const all = new Map(games.map((game) => [game.id, game]));
-  for (const game of more) if (!all.has(game.id)) all.set(game.id, game);
-  return [...all.values()];
 }

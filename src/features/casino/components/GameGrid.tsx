@@ -28,8 +28,8 @@ interface Props {
   readonly bar?: ReactNode;
   /** The selected tab's id, if the bar has tabs. */
   readonly tab?: string;
-  /** Called with the ids of the visible rows. */
-  readonly onRowsSeen?: (ids: readonly string[]) => void;
+  /** Called with the ids of the visible rows, and the index of the first; 0 if there are none. */
+  readonly onRowsSeen?: (ids: readonly string[], first: number) => void;
   readonly onEndNear?: () => void;
   readonly empty: ReactElement;
   readonly end?: ReactElement;
@@ -79,8 +79,11 @@ export function GameGrid(props: Props) {
     [place, columns, rowHeight],
   );
   const onViewableItemsChanged = useCallback(
-    ({ viewableItems }: { viewableItems: ViewToken<Row>[] }) =>
-      onRowsSeen?.(viewableItems.map(({ item }) => item.id)),
+    ({ viewableItems: seen }: { viewableItems: ViewToken<Row>[] }) =>
+      onRowsSeen?.(
+        seen.map(({ item }) => item.id),
+        seen[0]?.index ?? 0,
+      ),
     [onRowsSeen],
   );
   return (

@@ -18,6 +18,7 @@ export function useGameCells(pages: CasinoGamePages, isShown = true) {
   }, [pages, isShown]);
   return {
     cells: games,
+    onRowsSeen: pages.see,
     onEndNear: pages.loadMore,
     empty: (
       <PageContent

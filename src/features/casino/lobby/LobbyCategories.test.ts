@@ -123,7 +123,7 @@ test("refreshes after a reconnect, and keeps what is there until then", async ()
   // Stale lists that aren't visible wait until the player sees them.
   expect(asked()).toEqual(["1"]);
   await settle("1", page(9, 1));
-  expect(gamesOf(1)).toEqual([9, 1, 2]);
+  expect(gamesOf(1)).toEqual([9, 1]);
 
   lobby.load();
   await settle("categories", categories(2, 1));

@@ -1,9 +1,7 @@
 import type { Json } from "@/core/backend/protocol";
 import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import type { ContentAudience } from "@/core/content/ContentAudience";
-import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
 import { currentUserId } from "@/core/session/currentUserId";
-import { likelyCountry } from "@/core/session/geo";
 import type { Disposer } from "@/core/state/Disposer";
 import { every } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -31,10 +29,6 @@ const retryPause = 10_000;
 export class ChosenGames extends CasinoGamePages {
   private readonly isForAll: boolean;
   private watchers = 0;
-  /**
-   * The player, country and catalogue URL that the games were loaded for. The URL names the language.
-   */
-  private revision = "";
 
   constructor(
     private readonly surroundings: Surroundings,
@@ -50,12 +44,14 @@ export class ChosenGames extends CasinoGamePages {
   /** Does nothing: call `watch` instead, which waits for the player's login. */
   override readonly start = async () => {};
 
-  /** Starts to follow the player and their country. Call it once. */
+  /** Starts to follow the player. Call it once. */
   follow() {
     const { session, audience } = this.surroundings;
-    this.own(audience.addListener(() => this.onAudience()));
-    // Before the login, the backend refuses requests for a player.
-    if (!this.isForAll) this.own(session.follow({ onProfile: () => this.update() }));
+    // A player's games can only be requested once their login has been restored, also after a reconnect.
+    const isForPlayer = () => !this.isForAll && currentUserId() !== "";
+    this.own(audience.addListener(() => isForPlayer() || this.update()));
+    if (this.isForAll) return;
+    this.own(session.follow({ onProfile: () => this.update(), onLogout: () => this.clear() }));
   }
 
   /** Loads the games and keeps them up to date. Returns a disposer. */
@@ -71,29 +67,9 @@ export class ChosenGames extends CasinoGamePages {
     };
   };
 
-  private get owner() {
-    return this.isForAll ? "" : currentUserId();
-  }
-
-  private findRevision() {
-    return `${this.owner} ${likelyCountry()} ${cmsCasinoBaseUrl()}`;
-  }
-
-  /**
-   * Doesn't reload a player's games right after a reconnect, since their login has to be restored first:
-   * `onProfile` then updates them.
-   */
-  private onAudience() {
-    if (this.owner === "" || this.revision !== this.findRevision()) this.update();
-  }
-
   private update() {
-    const revision = this.findRevision();
-    if (revision !== this.revision && this.status !== "init") this.clear();
-    this.revision = revision;
-    // At start-up `audience` already has the id of the remembered player. Their games can only be
-    // requested once the login has been restored.
-    const isKnown = this.isForAll || this.surroundings.audience.player.id === this.owner;
+    // At start-up `audience` already has the id of the remembered player.
+    const isKnown = this.isForAll || this.surroundings.audience.player.id === currentUserId();
     if (isKnown && this.watchers > 0) this.refresh();
   }
 }

@@ -134,6 +134,7 @@ test("a logout clears the suggestions, and late answers are ignored", async () =
   expect(await shown(suggestedGames)).toEqual(["e5", "e9"]);
 
   player.load();
+  player.forget();
   audience.set("");
   expect(await shown(suggestedGames)).toEqual([]);
   backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [3] });
@@ -141,17 +142,18 @@ test("a logout clears the suggestions, and late answers are ignored", async () =
   dispose();
 });
 
-test("the content service recommends other slots to a player than to guests, and in each country", async () => {
+test("the content service recommends slots to guests of each country, and others to a player", async () => {
   answer = ({ player_id = "guest", country }) => ({
     games: [{ id: 1, extearnal_game_id: `${player_id}${country}` }],
   });
   const { aiRecommendedGames } = openSuggested();
   const dispose = aiRecommendedGames.watch();
   expect(await shown(aiRecommendedGames)).toEqual(["guest"]);
-  audience.set("12");
-  expect(await shown(aiRecommendedGames)).toEqual(["12"]);
   setGeoData({ countryCode: "am", isUserFromEu: false, details: {} });
+  audience.set("");
+  expect(await shown(aiRecommendedGames)).toEqual(["guestAM"]);
   audience.set("12");
+  player.load();
   expect(await shown(aiRecommendedGames)).toEqual(["12AM"]);
   dispose();
 });
