@@ -4,12 +4,21 @@ import { after } from "@/core/time/timers";
 import { alertQueue } from "./AlertQueue";
 import { toastQueue } from "./ToastQueue";
 
+interface Options {
+  readonly pause?: number;
+  /** Whether the player mustn't be interrupted now. Called after each pause. */
+  readonly isBusy?: () => boolean;
+}
+
 /**
  * For questions and news that can wait: runs the action once the app has been open for `pause` ms
  * without an alert, popup or toast. An alert closes before its button opens a page, so running at once
  * would cover that page. Returns a disposer.
  */
-export function whenNoOverlay(action: () => void, pause = 500): Disposer {
+export function whenNoOverlay(
+  action: () => void,
+  { pause = 500, isBusy = () => false }: Options = {},
+): Disposer {
   let stopWaiting: Disposer | undefined;
   let isOver = false;
   const look = () => {
@@ -29,6 +38,10 @@ export function whenNoOverlay(action: () => void, pause = 500): Disposer {
     for (const stop of disposers) stop();
   };
   const run = () => {
+    if (isBusy()) {
+      stopWaiting = after(pause, run);
+      return;
+    }
     dispose();
     action();
   };

@@ -177,6 +177,11 @@ test("guests are asked to log in only where there is something to open", () => {
   expect(alertQueue.alerts).toEqual([]);
 });
 
+test("a link to the login asks no password of players who are logged in", () => {
+  expect(follow("dud://app/login/")).toEqual([]);
+  expect(alertQueue.alerts).toHaveLength(1);
+});
+
 test.each([
   ["dud://app/registration/prefilled_with?first_name=A", {}],
   [

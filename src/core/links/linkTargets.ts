@@ -1,4 +1,4 @@
-import { openLoginPage, openRegistrationPage } from "@/core/navigation/loginPages";
+import { openLoginFromLink, openRegistrationPage } from "@/core/navigation/loginPages";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import {
   openCasinoLiveTab,
@@ -71,7 +71,7 @@ export const linkTargets = {
   casinoLive: forAll(openCasinoLiveTab),
 
   // Login and registration
-  login: forAll(() => openLoginPage()),
+  login: forAll(openLoginFromLink),
   registration: forAll(() => openRegistrationPage()),
   forgotPassword: page("ForgotPasswordPage"),
 

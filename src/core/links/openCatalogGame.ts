@@ -1,5 +1,5 @@
 import { hasCasino } from "@/core/config/hasCasino";
-import { openPage } from "@/core/navigation/openPage";
+import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { linkPlace } from "./linkTargets";
 import { showUnavailableToast } from "./showUnavailableToast";
@@ -8,6 +8,6 @@ import { showUnavailableToast } from "./showUnavailableToast";
 export function openCatalogGame(catalogId: string, title?: string) {
   if (catalogId.trim() === "") return;
   const game = { catalogId, title, place: linkPlace };
-  const open = () => (hasCasino() ? openPage("CasinoGamePage", game) : showUnavailableToast());
+  const open = () => (hasCasino() ? openCasinoGame(game) : showUnavailableToast());
   requireLogin(open, linkPlace);
 }

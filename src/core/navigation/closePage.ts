@@ -11,6 +11,14 @@ interface OpenRoute {
 export const closePage = (name: PageName) =>
   closeRoutes(({ params }) => (params as RouteParams | undefined)?.name === name);
 
+/** Closes this page wherever another one covers it. */
+export function closeCoveredPage(name: PageName) {
+  const top = openRoutes().at(-1)?.key;
+  closeRoutes(
+    ({ key, params }) => key !== top && (params as RouteParams | undefined)?.name === name,
+  );
+}
+
 /** Closes a single route by its key. Others may cover it by now, or it may be gone already. */
 export const closeRoute = (key: string) => closeRoutes((route) => route.key === key);
 

@@ -95,6 +95,12 @@ export function runAfterLogin(action: () => void) {
   );
 }
 
+/** For links to the login, which players may follow who are logged in. */
+export function openLoginFromLink() {
+  if (currentUserId()) showAlert(translate("DEEP_LINK_SERVICE.USER_REGISTERED"));
+  else openLoginPage();
+}
+
 /**
  * Opens this brand's registration, with these values filled in if it has a form. Links lead here, too,
  * so players who are logged in are told that they have an account.

@@ -1,8 +1,12 @@
+import { closeCoveredPage } from "./closePage";
 import { openPage } from "./openPage";
-import type { CasinoGameLaunch } from "./pages";
+import type { CasinoGameLaunch, CasinoGameLink } from "./pages";
 
 /**
- * Opens a casino game by its launch data. Guests can only play for fun: ask for the login before
- * offering them more.
+ * Opens a casino game. Guests can only play for fun: ask for the login before offering them more. A game
+ * that is open already closes: one that spins by itself would go on below, and spend money unseen.
  */
-export const openCasinoGame = (game: CasinoGameLaunch) => openPage("CasinoGamePage", game);
+export function openCasinoGame(game: CasinoGameLaunch | CasinoGameLink) {
+  openPage("CasinoGamePage", game);
+  closeCoveredPage("CasinoGamePage");
+}

@@ -1,4 +1,5 @@
 import type { Disposer } from "../state/Disposer";
+import { isInWebPage } from "./isInWebPage";
 import { openPage } from "./openPage";
 
 /** Functions that lead back to the open views of the player's bets; the latest is last. */
@@ -12,9 +13,12 @@ export function registerMyBetsView(goBackThere: () => void): Disposer {
   };
 }
 
-/** Shows the player's bets: where they are open already, else on a page of their own. */
+/**
+ * Shows the player's bets: where they are open already, else on a page of their own. So, too, if the way
+ * back there would close a game or a payment.
+ */
 export function openMyBetsPage() {
   const goBackThere = waysBack.at(-1);
-  if (goBackThere) goBackThere();
+  if (goBackThere && !isInWebPage()) goBackThere();
   else openPage("MyBetsPage");
 }

@@ -1,9 +1,12 @@
 import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { renderNavigator } from "~tests/renderNavigator";
+import { openWebPages } from "../platform/openWebPages";
 import { appGate } from "./appGate";
 import { closeDrawerAndPopToRoot, setDrawerCloser } from "./closeDrawerAndPopToRoot";
 import { closePage } from "./closePage";
+import { openCasinoGame } from "./openCasinoGame";
+import { openMyBetsPage, registerMyBetsView } from "./openMyBetsPage";
 import { navigator, openFirstPage, openPage, topPage, watchRoutes } from "./openPage";
 import { returnToPage } from "./returnTo";
 import { whenAppIsOpen } from "./whenAppIsOpen";
@@ -87,6 +90,24 @@ test.each<[what: string, count: number, one: () => unknown, other: () => unknown
   openOther();
   await settle();
   expect(pages()).toHaveLength(1 + count);
+  act(() => closeDrawerAndPopToRoot());
+  await settle();
+});
+
+test("one casino game runs at a time, and a look at the player's bets doesn't end it", async () => {
+  await open();
+  openCasinoGame(comet);
+  openPage("MyTeamsEditPage");
+  openCasinoGame({ ...comet, gameId: "2" });
+  openCasinoGame({ ...comet, gameId: "2" });
+  await settle();
+  expect(pages()).toEqual(["LoadPage", "MyTeamsEditPage", "CasinoGamePage"]);
+
+  const disposers = [openWebPages.add(), registerMyBetsView(closeDrawerAndPopToRoot)];
+  openMyBetsPage();
+  await settle();
+  expect(pages()?.slice(2)).toEqual(["CasinoGamePage", "MyBetsPage"]);
+  for (const dispose of disposers) dispose();
   act(() => closeDrawerAndPopToRoot());
   await settle();
 });

@@ -1,8 +1,11 @@
 import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
+import { navigator } from "@/core/navigation/openPage";
+import { openWebPages } from "@/core/platform/openWebPages";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
+import { watchPages } from "~tests/watchPages";
 import { UserNotificationsController } from "./UserNotificationsController";
 
 const cashback = {
@@ -53,5 +56,23 @@ test("cashback is told of once, whatever comes meanwhile, and marked as read", (
   expect(notifications.cashbacks.map(({ id }) => id)).toEqual(["11"]);
   player.forget();
   expect(notifications.cashbacks).toEqual([]);
+  notifications.dispose();
+});
+
+test("cashback is told of once a running game is closed", () => {
+  appGate.set("start", false);
+  appGate.set("login", false);
+  watchPages();
+  vi.spyOn(navigator, "getRootState").mockReturnValue({ routes: [{}, {}] } as never);
+  const player = new FakePlayer();
+  const notifications = new UserNotificationsController(new FakeBackend(), player);
+  notifications.start();
+  const closeGame = openWebPages.add();
+  player.update({ messages: { 7: { cashback } } });
+  vi.advanceTimersByTime(5000);
+  expect(alertQueue.alerts).toEqual([]);
+  closeGame();
+  vi.advanceTimersByTime(500);
+  expect(alertQueue.alerts).toHaveLength(1);
   notifications.dispose();
 });

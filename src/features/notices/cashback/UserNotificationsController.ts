@@ -5,6 +5,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
 import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { translate } from "@/core/localization/translate";
+import { isInWebPage } from "@/core/navigation/isInWebPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { buildMarkNotificationReadRequest } from "../buildMarkNotificationReadRequest";
@@ -48,7 +49,7 @@ export class UserNotificationsController extends ChangeNotifier {
     this.notify();
     if (next.length === 0 || this.isShowing) return;
     this.own(
-      whenNoOverlay(() => this.show()),
+      whenNoOverlay(() => this.show(), { isBusy: isInWebPage }),
       "dialog",
     );
   }

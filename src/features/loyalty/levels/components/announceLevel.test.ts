@@ -6,6 +6,7 @@ import { toastQueue } from "@/core/feedback/ToastQueue";
 import { appGate } from "@/core/navigation/appGate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { navigator } from "@/core/navigation/openPage";
+import { openWebPages } from "@/core/platform/openWebPages";
 import { selectionOf } from "~tests/selectionOf";
 import { watchPages } from "~tests/watchPages";
 import { announceLevel } from "./announceLevel";
@@ -51,6 +52,15 @@ test.each([
       const routes = vi.spyOn(navigator, "getRootState");
       routes.mockReturnValue({ routes: [{ name: "page" }, { name: "sheet" }] } as never);
       return () => routes.mockReturnValue({ routes: [{ name: "page" }] } as never);
+    },
+  ],
+  [
+    "in a game",
+    () => {
+      watchPages();
+      const routes = [{ name: "page" }, { name: "page" }];
+      vi.spyOn(navigator, "getRootState").mockReturnValue({ routes } as never);
+      return openWebPages.add();
     },
   ],
   [

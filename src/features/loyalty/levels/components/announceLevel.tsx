@@ -1,6 +1,7 @@
 import { showAlert } from "@/core/feedback/showAlert";
 import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { translate } from "@/core/localization/translate";
+import { isInWebPage } from "@/core/navigation/isInWebPage";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { openRoutes } from "@/core/navigation/openPage";
 import { isKeyboardOpen } from "@/core/platform/isKeyboardOpen";
@@ -11,21 +12,16 @@ import { LoyaltyLevelUpAlert } from "./LoyaltyLevelUpAlert";
 type Betslip = Pick<BetslipController, "selections">;
 
 /**
- * Tells the player of a new level, after the result of the bet that brought it, and never while they may
- * be about to bet. Returns a disposer that removes the alert.
+ * Tells the player of a new level, after the result of the bet that brought it, and never over a game or
+ * while they may be about to bet. Returns a disposer that removes the alert.
  */
 export function announceLevel(levelId: number, betslip: Betslip): Disposer {
-  let takeBack: Disposer;
-  const wait = () => {
-    takeBack = whenNoOverlay(() => {
-      // Looks again after the same pause.
-      if (mayBeBetting(betslip)) return wait();
-      takeBack = showAlert(translate("LEFT_DRAWER.LOYALTY_PROGRAM"), {
-        content: <LoyaltyLevelUpAlert levelId={levelId} />,
-      });
+  const show = () => {
+    takeBack = showAlert(translate("LEFT_DRAWER.LOYALTY_PROGRAM"), {
+      content: <LoyaltyLevelUpAlert levelId={levelId} />,
     });
   };
-  wait();
+  let takeBack = whenNoOverlay(show, { isBusy: () => isInWebPage() || mayBeBetting(betslip) });
   return () => takeBack();
 }
 
