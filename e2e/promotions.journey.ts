@@ -10,6 +10,9 @@ journey("a guest joins a promotion, logs in on the way, and leaves it again", as
   await button(page, "Take part").click();
   await logIn(page);
   // Joins without another tap: the player wanted to before having to log in.
+  await button(page, "Leave this promotion").waitFor();
+  // At first, the button ignores taps: they may have been meant for "Take part".
+  await page.waitForTimeout(1000);
   await button(page, "Leave this promotion").click();
   await button(page, "Take part").waitFor();
 });

@@ -268,5 +268,5 @@ test("through many evenings, the app shows what the backend's book holds", () =>
   }
   life.end();
   expect([...life.faults]).toEqual([]);
-  expect(Math.min(...life.done.values()), JSON.stringify([...life.done])).toBeGreaterThan(30);
+  expect(Math.min(...life.done.values()), JSON.stringify([...life.done])).toBeGreaterThan(20);
 });

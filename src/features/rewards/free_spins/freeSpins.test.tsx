@@ -1,12 +1,16 @@
-import { act, fireEvent, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { parseCasinoGame } from "@/core/content/parseCasinoGame";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { TileSelection } from "@/features/casino/catalog/TileSelection";
 import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
+import { BonusesController } from "../BonusesController";
 import { ClaimFreeSpinsButton } from "./components/ClaimFreeSpinsButton";
 import { FreeSpinList } from "./components/FreeSpinList";
+import { FreeSpinsGame } from "./components/FreeSpinsGame";
 
 const spins = {
   Name: "Friday spins",
@@ -39,6 +43,37 @@ test("only new spins can be claimed: whether in time, the backend knows, but not
   expect(screen.getAllByText("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON")).toHaveLength(2);
   expect(screen.getAllByText("BONUSES.BONUS_PAGE.EXPIRED")).toHaveLength(2);
   act(() => bonuses.dispose());
+});
+
+test("only spins that can be played lead into their game: without them it costs own money", async () => {
+  const backend = new FakeBackend();
+  const game = { ...parseCasinoGame({ id: 5, name: "Copper Comet" }), image: "/comet.png" };
+  const bonuses = new BonusesController(backend, new FakePlayer(), {
+    fetchGame: async () => game,
+    verifyIdentity: () => undefined,
+  });
+  const past = Date.now() / 1000 - 60;
+  await act(async () => {
+    bonuses.freeSpins.load();
+    backend.answer("GET_NEW_FREE_SPINS", { details: [{ ...spins, Id: 1, AcceptanceType: 0 }] });
+    backend.answer("GET_ACTIVATED_FREE_SPINS", {
+      details: [
+        { ...spins, Id: 2, AcceptanceType: 2 },
+        { ...spins, Id: 3, AcceptanceType: 2, ClientBonusExpirationDate: past },
+      ],
+    });
+    backend.answer("GET_FREE_SPIN_GAME_ID91", { details: { Result: [5] } });
+  });
+  for (const id of [1, 2, 3]) {
+    const found = bonuses.freeSpins.find(id)!;
+    const view = <FreeSpinsGame spins={found} place="free_spin_card" />;
+    renderWith([bonuses, new TileSelection()], view);
+    expect(screen.queryAllByRole("button", { name: "Copper Comet" })).toHaveLength(
+      id === 2 ? 1 : 0,
+    );
+    cleanup();
+  }
+  bonuses.dispose();
 });
 
 test("a list reloads when its page gains focus: the player may have played some", () => {

@@ -1,6 +1,8 @@
+import { NavigationContext } from "@react-navigation/native";
 import { act, render } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { countOrderedPayment } from "@/core/session/orderedPayments";
 import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { SiteFrame } from "./SiteFrame";
@@ -38,4 +40,27 @@ test('a site whose pages lie behind "#" can redirect to one, and reload it; link
     false,
   ]);
   expect(opened).toMatchObject([{ name: "InformationPage", arguments: { slug: "terms" } }]);
+});
+
+test.each([true, false])("a player comes back from a payment to a game: %s", async (isGame) => {
+  const frame = watchWebFrame();
+  const listeners = new Map<string, () => void>();
+  const page = {
+    isFocused: () => true,
+    addListener: (event: string, listener: () => void) => {
+      listeners.set(event, listener);
+      return () => listeners.delete(event);
+    },
+  };
+  render(
+    <NavigationContext value={page as never}>
+      <SiteFrame url="https://wheel.brand.test/" reloadsAfterPayment={isGame} close={() => {}} />
+    </NavigationContext>,
+  );
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  listeners.get("blur")?.();
+  countOrderedPayment();
+  listeners.get("focus")?.();
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  expect(frame.reload).toHaveBeenCalledTimes(isGame ? 1 : 0);
 });

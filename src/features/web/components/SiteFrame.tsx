@@ -9,6 +9,7 @@ import {
 } from "../frame_links/siteFrameLinks";
 import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
 import { useFrameHost } from "./useFrameHost";
+import { useMoneyOnReturn } from "./useMoneyOnReturn";
 import { useShownPages } from "./useShownPages";
 
 interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "userAgent"> {
@@ -17,6 +18,8 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
   readonly rules?: readonly UrlInterceptRule[];
   /** For pages that are only read: they don't keep the last player's cookies from being deleted. */
   readonly isIdle?: boolean;
+  /** For games: see `useMoneyOnReturn`. */
+  readonly reloadsAfterPayment?: boolean;
   /** Closes the app's page around the site, when the site asks for it. */
   readonly close: () => void;
   /** Only for the site's help page: opens support. Other pages lead to the help page for that. */
@@ -28,8 +31,10 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
  * open the deposit or another page, or to close this one; so can those of any site to which it leads.
  * Only the site of `url` can use the camera.
  */
-export function SiteFrame({ url, rules, close, askSupport, onLoad, ...rest }: Props) {
-  const { ref, frame } = useFrameHost("custom_in_app_web_view", close);
+export function SiteFrame(props: Props) {
+  const { url, rules, reloadsAfterPayment = false, close, askSupport, onLoad, ...rest } = props;
+  const { ref, frame: host } = useFrameHost("custom_in_app_web_view", close);
+  const frame = useMoneyOnReturn(host, reloadsAfterPayment);
   const shown = useShownPages();
   const findSupport = (address: string) => (isHelpSupportLink(address) ? askSupport : undefined);
   const mayGo = (address: string, isMainFrame: boolean) => {

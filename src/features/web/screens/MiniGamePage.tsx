@@ -23,6 +23,7 @@ function PlayersGame({ arguments: { game, title }, close }: PageProps<"MiniGameP
       title={title || (page.titleKey && translate(page.titleKey))}
       url={url}
       rules={rules}
+      reloadsAfterPayment
       close={close}
     />
   );

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { FilterBar } from "@/ui_kit/choices/FilterBar";
@@ -20,6 +21,7 @@ export function LoyaltyV2ExchangeShop({ place }: { readonly place: string }) {
   const { watch, load } = useController(LoyaltyController).shop.items;
   const status = useController(LoyaltyController, (it) => it.shop.items.status);
   const items = useController(LoyaltyController, (it) => it.shop.filteredItems);
+  const hasCasino = useHasCasino();
   const filter = useController(LoyaltyController, (it) => it.shop.selectedTypes);
   const [renderItem] = useState(() => ({ item }: { readonly item: ExchangeShopItem }) => (
     <ExchangeShopItemCard item={item} place={place} />
@@ -30,7 +32,7 @@ export function LoyaltyV2ExchangeShop({ place }: { readonly place: string }) {
       top={<PointsBar />}
       filter={filter}
       status={status}
-      items={items}
+      items={hasCasino ? items : items.filter(({ type }) => type !== "casino")}
       keyOf={({ id }) => id}
       renderItem={renderItem}
       skeleton={<FilteredListSkeleton count={4} />}

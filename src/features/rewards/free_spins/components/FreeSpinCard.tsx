@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   // The game is inset by 8, the texts by 16 at the end.
   card: { gap: 8, padding: 8, borderBottomWidth: 1 },
   row: { flexDirection: "row", gap: 8, pointerEvents: "box-none" },
-  picture: { width: 112, height: 88 },
+  picture: { width: 112, height: 88, pointerEvents: "box-none" },
   texts: { flex: 1, gap: 4, paddingEnd: 8, pointerEvents: "box-none" },
   facts: { alignItems: "flex-start", pointerEvents: "box-none" },
   // Lets taps through to the tap area behind.

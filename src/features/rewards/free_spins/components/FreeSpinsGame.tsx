@@ -16,21 +16,24 @@ interface Props {
 
 const noGame = { image: "" };
 
-/** The game that the spins are for; a tap offers to play it. An empty frame until the game is known. */
+/**
+ * The game that the spins are for; an empty frame until it's known. A tap offers to play it, but only
+ * with spins to play: without them, it would cost the player's own money.
+ */
 export function FreeSpinsGame({ spins, place }: Props) {
   const game = useController(BonusesController, ({ freeSpins }) => freeSpins.findGame(spins));
   const isOffered = useController(TileSelection, ({ gameId }) => gameId === game?.id);
-  if (!game) {
+  if (!game || spins.acceptance !== "active" || spins.isOver) {
     return (
-      <View style={styles.empty}>
-        <CasinoGamePicture game={noGame} />
+      <View style={styles.picture}>
+        <CasinoGamePicture game={game ?? noGame} />
       </View>
     );
   }
   return (
     <>
       <CasinoGameTile isBare game={game} place={place} isSmall={place === "free_spin_card"} />
-      {spins.acceptance === "active" && !spins.isOver && !isOffered && <PlayMark />}
+      {!isOffered && <PlayMark />}
     </>
   );
 }
@@ -49,7 +52,8 @@ function PlayMark() {
 }
 
 const styles = StyleSheet.create({
-  empty: { flex: 1, borderRadius: 5, overflow: "hidden" },
+  // Lets taps through to the card behind, which opens the details.
+  picture: { flex: 1, borderRadius: 5, overflow: "hidden", pointerEvents: "none" },
   mark: {
     position: "absolute",
     end: 6,
