@@ -86,6 +86,19 @@ describe("what the player has entered", () => {
     expect(cardOf("multipleDouble").stake).toBe("");
   });
 
+  test("a stake that was meant for a better price isn't bet at the usual one", () => {
+    setPartnerConfig({ ...defaultPartnerConfig, isCounterOfferAvailable: true });
+    enterBetslip(betslip, { balance: 20 });
+    pick([1, 2]);
+    betslip.cards.setSwitcher(cardOf("multiple").id, "counterOfferSwitcher", true);
+    stake("multiple", "10");
+    pick([3]);
+    expect(cardOf("multiple").stake).toBe("10");
+    pick([4], { isLive: true });
+    expect(cardOf("multiple").stake).toBe("");
+    setPartnerConfig();
+  });
+
   test("a system's size stays until an outcome comes or goes", () => {
     pick([1, 2, 3, 4, 5]);
     openTab("systemTab");

@@ -16,6 +16,7 @@ import { offerBetsOfTab } from "./offerBetsOfTab";
 import {
   type CouponSwitcher,
   findSwitcherState,
+  isSwitchOn,
   type SwitcherParameterModel,
   switchedOff,
   updateDudFormFields,
@@ -184,7 +185,9 @@ export class BetslipCards extends BetslipPart {
     const next = withSwitchers(current, applySwitchers(context, current));
     // The bonus that was to pay for the stake is gone: the player's own money mustn't.
     const isUnpaid = findChosenBonus(context, current) && !findChosenBonus(context, next);
-    return validateDudCard(context, isUnpaid ? { ...next, stake: "" } : next);
+    // Nor may it go at the usual price, once the one that the player asked for can't be had.
+    const isPriceGone = isAskingForPrice(current) && !isAskingForPrice(next);
+    return validateDudCard(context, isUnpaid || isPriceGone ? { ...next, stake: "" } : next);
   }
 
   private rebuild() {
@@ -205,3 +208,5 @@ export class BetslipCards extends BetslipPart {
     this.notify();
   }
 }
+
+const isAskingForPrice = (card: DudCard) => isSwitchOn(card, "counterOfferSwitcher");

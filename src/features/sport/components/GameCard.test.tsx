@@ -54,7 +54,7 @@ function show(
   });
   return renderWith(
     [insights, ...gameCardControllers(backend), session],
-    <GameCard game={store.find(7)!} headMarketFilter="winner" source="favorite" />,
+    <GameCard game={store.find(7)!} headMarketFilter="winner" source="live" />,
   );
 }
 
