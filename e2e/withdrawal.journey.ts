@@ -1,5 +1,6 @@
 import { expect } from "vitest";
 import { button, text } from "./support/find";
+import { holdAnswers } from "./support/holdAnswers";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import type { OpenApp } from "./support/openApp";
@@ -48,3 +49,20 @@ journey("a connection that breaks right after the tap pays nothing out twice", a
   await text(page, "Pending").waitFor();
   expect(amountsOf(app)).toEqual([-50]);
 });
+
+journey(
+  "the shop that pays out stays as ordered, and another method can be filled in",
+  async (app) => {
+    const { page, world } = app;
+    await fillIn(app, "Cash at the kiosk");
+    await text(page, "Copper Lane 19").waitFor();
+    const answer = holdAnswers(world, "withdraw_v2");
+    await button(page, /^Withdraw.50\.00 €/).click();
+    await button(page, /Copper Lane/).waitFor({ state: "detached" });
+    await page.goBack();
+    await text(page, "Tolvi coins").click();
+    await page.getByRole("radio", { name: "100", exact: true }).click();
+    answer();
+    await button(page, /^Withdraw.100\.00 €/).waitFor();
+  },
+);

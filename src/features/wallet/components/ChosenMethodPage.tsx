@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect } from "react";
-import { StyleSheet, View } from "react-native";
+import { type ReactNode, useEffect, useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
@@ -36,12 +36,20 @@ export function ChosenMethodPage({ type, children }: Props) {
   const form = useNotifier(chosen, (it) => it.form);
   const status = useNotifier(chosen, (it) => it.status);
   const errorText = useNotifier(chosen, (it) => it.errorText);
+  const [ordered, setOrdered] = useState<typeof form | null>(null);
   useEffect(() => {
     if (chosen.system) trackMethodOpen(direction, chosen.system);
     return chosen.show();
   }, [chosen, direction]);
   if (!system) return <NoMethod />;
   const isEmpty = !form || form.fields.length === 0;
+  // Until the answer, the page shows what was ordered. Another method can be filled in meanwhile.
+  const isResting = isBusy && form === ordered;
+  const submit = () => {
+    Keyboard.dismiss();
+    setOrdered(form);
+    payment.submit();
+  };
   return (
     <FormPage
       title={system.displayName || system.name}
@@ -49,14 +57,11 @@ export function ChosenMethodPage({ type, children }: Props) {
       actions={
         form &&
         !isEmpty && (
-          <PaymentFormFooter
-            {...{ form, system, direction, isReady, isBusy }}
-            onSubmit={() => payment.submit()}
-          />
+          <PaymentFormFooter {...{ form, system, direction, isReady, isBusy }} onSubmit={submit} />
         )
       }
     >
-      <View style={styles.page}>
+      <CoverableView isCovered={isResting} style={[styles.page, isResting && styles.resting]}>
         <PaymentMethodHead system={system} direction={direction} />
         {children}
         <PageContent
@@ -68,12 +73,9 @@ export function ChosenMethodPage({ type, children }: Props) {
           errorText={errorText}
           onRetry={() => chosen.load()}
         >
-          {/* Until the answer, the form shows what was ordered. */}
-          <CoverableView isCovered={isBusy} style={isBusy && styles.resting}>
-            {form && <PaymentForm key={system.paymentId} {...{ form, system, direction }} />}
-          </CoverableView>
+          {form && <PaymentForm key={system.paymentId} {...{ form, system, direction }} />}
         </PageContent>
-      </View>
+      </CoverableView>
     </FormPage>
   );
 }

@@ -22,12 +22,13 @@ function openForm(
   fields: readonly JsonObject[],
   rules: Partial<AmountRules> = {},
   account?: string,
+  known = profile,
 ) {
   setCurrentCurrency("EUR");
   const form = new PaymentMakeMethodController(
     parsePaymentFormFields(fields as JsonObject[]),
     { minimum: "10", maximum: "500", ...rules },
-    (name) => profile[name] ?? "",
+    (name) => known[name] ?? "",
     account,
   );
   const set = (name: string, value: string | boolean) => {
@@ -236,6 +237,12 @@ test.each<[string, string, JsonObject, string | undefined]>([
   const { form } = openForm([{ ...field, ...more }], {}, account);
   form.readProfile();
   expect([form.collect()[name], form.isValid]).toEqual([paying, paying !== undefined]);
+});
+
+test("where all phone numbers begin with 1, the one that was tapped pays, too", () => {
+  const phone = { name: "phone", type: "text", customAttrs: { prefillFromProfile: "phone" } };
+  const { form } = openForm([phone], {}, "14165550199", { phone: "16045550100" });
+  expect(form.collect()).toEqual({ phone: "14165550199" });
 });
 
 test.each([

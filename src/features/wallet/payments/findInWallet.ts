@@ -31,8 +31,8 @@ export function findInWallet(
 
 function findKind(account: string, ownPhone: string) {
   if (account.includes("@")) return "email";
-  // Without a plus, a number begins like the player's own: "49171…".
-  const starts = ["+", "0", ...(/\d\d/.exec(ownPhone) ?? [])];
+  // Without a plus, a number begins like the player's own: "49171…". "1" and "7" are whole country codes.
+  const starts = ["+", "0", ...(/[17]|\d\d/.exec(ownPhone) ?? [])];
   if (starts.some((start) => account.replace("(", "").startsWith(start))) return "phone";
   return /\b[A-Z]{2}[\dX*•]{2}/i.test(account) ? "iban" : undefined;
 }
