@@ -31,6 +31,8 @@ journey(
       await button(page, "Back").click();
     }
   },
+  // Every fourth game has no stream for guests: which one is added depends on the time.
+  { isStill: true },
 );
 
 journey(

@@ -94,7 +94,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
             {popup ? (
               <SitePopup popup={popup} onClose={onClose} />
             ) : (
-              <AlertSystem alert={alert} onClose={onClose} />
+              <AlertSystem alert={alert} isLow={isPhoneTurned} onClose={onClose} />
             )}
           </Animated.View>
         </Animated.View>
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 40,
     paddingVertical: 64,
   },
-  lowLayer: { paddingVertical: 16 },
+  lowLayer: { paddingVertical: 8 },
   popupLayer: { paddingHorizontal: 8, paddingVertical: 32 },
   place: { maxWidth: "100%", maxHeight: "100%" },
   popup: { width: "100%", alignItems: "center" },

@@ -20,6 +20,8 @@ export class FakePlayer extends ChangeNotifier implements Session {
   isClientRestricted = false;
   /** How often the app has reloaded the profile. */
   reloads = 0;
+  /** How often the app has asked whether the login is still valid. */
+  loginChecks = 0;
   /** How often the app has asked for a new JWE, which proves the player's identity. */
   jweRenewals = 0;
   private raw: JsonObject = {};
@@ -46,6 +48,10 @@ export class FakePlayer extends ChangeNotifier implements Session {
 
   reloadUserInfo() {
     this.reloads += 1;
+  }
+
+  checkLogin() {
+    this.loginChecks += 1;
   }
 
   renewJwe() {

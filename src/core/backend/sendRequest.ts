@@ -42,6 +42,9 @@ const loginRefused = "1002";
 /** Holds no password: if it's refused, too, the player's login has expired. */
 const loginCheck: Command = { command: "get_client_info", params: {}, rid: "LOGIN_CHECK" };
 
+/** In ms, until a refusal is told without the check's answer: who mistyped can then try again. */
+const longestCheck = 2000;
+
 const holdsPassword = ({ params }: Command) => JSON.stringify(params)?.includes('"password":');
 
 const loginExpired = () => ({
@@ -73,7 +76,8 @@ export function sendRequest(
   size: AnswerSize = "usual",
 ): Disposer {
   let [hasLeft, isHeldBack, isOver] = [false, false, false];
-  const isLoggedIn = currentUserId() !== "";
+  // A refused login says nothing about the one before.
+  const hasLogin = currentUserId() !== "" && command.command !== "login";
   const dispose = () => {
     isOver = true;
     stopWaiting();
@@ -95,14 +99,19 @@ export function sendRequest(
     if (answer.rid !== rid) return;
     const tell = (told: CustomCorvexAnswer) =>
       settle({ status: statusOf(told), answer: unwrap(command, told) });
-    if (!isLoggedIn || answer.errorCode !== loginRefused) return tell(answer);
+    if (!hasLogin || answer.errorCode !== loginRefused) return tell(answer);
     const expired = { ...answer, ...loginExpired() };
     if (!holdsPassword(command)) return tell(expired);
     dispose();
-    stopWaiting = sendRequest(transport, loginCheck, (check) => {
+    const stopChecking = sendRequest(transport, loginCheck, (check) => {
       const isRefused = check.status === "refused" && check.answer.errorCode === loginRefused;
       tell(isRefused ? expired : answer);
     });
+    const stopTimer = after(longestCheck, () => tell(answer));
+    stopWaiting = () => {
+      stopChecking();
+      stopTimer();
+    };
   });
   let stopWaiting = after(longestWayOut, giveUp);
   transport.sendNow({ ...command, rid }, () => {

@@ -292,3 +292,17 @@ test.each([
     expect([told, session.isLoggedIn]).toEqual([[`CORVEX_ERRORS.${text}`], !hasExpired]);
   },
 );
+
+test("who mistypes a password reads so soon, even if nobody tells whether the login has expired", async () => {
+  await logIn();
+  world.faults.add({ kind: "refuse", command: "order", code: 1002 });
+  world.faults.add({ kind: "drop", command: "get_client_info" });
+  const onOutcome = vi.fn();
+  socket.request(
+    { command: "order", params: { password: "dmeo" }, rid: "USER_SET_LIMITS" },
+    onOutcome,
+  );
+  await pass(2100);
+  const answer = { errorText: "CORVEX_ERRORS.INVALID_USERNAME_PASSWORD" };
+  expect(onOutcome.mock.calls).toMatchObject([[{ status: "refused", answer }]]);
+});

@@ -30,11 +30,13 @@ const labelColors: Readonly<Record<AlertSystemActionStyle, ColorRole>> = {
 
 interface Props {
   readonly alert: AlertRequest;
+  /** Saves height, for phones held sideways. */
+  readonly isLow?: boolean;
   readonly onClose: () => void;
 }
 
 /** The card of an alert: its content, and the buttons one below the other. */
-export function AlertSystem({ alert, onClose }: Props) {
+export function AlertSystem({ alert, isLow, onClose }: Props) {
   const { testID, title, subtitle, result, actions, countdownTextKey, content } = alert;
   const style = result ? resultStyles[result.outcome] : alert.style;
   const colors = useAppTheme();
@@ -52,7 +54,7 @@ export function AlertSystem({ alert, onClose }: Props) {
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={styles.scroll}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, isLow && styles.lowContent]}
       >
         <View ref={firstFocus} accessible tabIndex={-1} style={styles.texts}>
           {result && <ResultMark outcome={result.outcome} />}
@@ -134,6 +136,7 @@ const styles = StyleSheet.create({
   card: { width: 310, maxWidth: "100%", flexShrink: 1, borderRadius: 14 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: "center", gap: 4, paddingHorizontal: 16, paddingVertical: 24 },
+  lowContent: { paddingVertical: 8 },
   texts: { alignItems: "center", gap: 4 },
   centred: { textAlign: "center" },
   button: {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { readConsents } from "@/core/session/MarketingConsentFlags";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -27,5 +28,16 @@ test.each([
   backend.answer("UPDATE_USER_SUBSCRIPTIONS");
   expect(onSaved).toHaveBeenCalledOnce();
   expect([settings.isSaving, player.reloads]).toEqual([false, 1]);
+  settings.dispose();
+});
+
+test("who saves with an expired login gets to a new one", () => {
+  setCurrentUserId("7");
+  const backend = new FakeBackend();
+  const player = new FakePlayer();
+  const settings = new AlertSettingsController(backend, player);
+  settings.save(readConsents({}, "sport"), "sport", "", () => {});
+  backend.refuse("UPDATE_USER_SUBSCRIPTIONS", "1002");
+  expect(player.loginChecks).toBe(1);
   settings.dispose();
 });

@@ -17,7 +17,10 @@ export class AlertSettingsController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "follow" | "reloadUserInfo">,
+    private readonly session: Pick<
+      UserSessionController,
+      "checkLogin" | "follow" | "reloadUserInfo"
+    >,
   ) {
     super();
   }
@@ -50,6 +53,8 @@ export class AlertSettingsController extends ChangeNotifier {
   private onOutcome(outcome: OrderOutcome, onSaved: () => void) {
     this.setSaving(false);
     if (outcome.status === "refused" || outcome.status === "notSent") {
+      // The session can't tell: this request may hold a password, which the same code calls wrong.
+      if (outcome.answer.errorAnalytics === "invalid_token") this.session.checkLogin();
       return showRefusal(outcome.answer);
     }
     this.session.reloadUserInfo();
