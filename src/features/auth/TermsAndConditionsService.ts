@@ -7,7 +7,6 @@ import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { HttpError } from "@/core/http/HttpError";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
-import { isInWebPage } from "@/core/navigation/isInWebPage";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { askToAcceptTerms } from "./askToAcceptTerms";
@@ -33,7 +32,7 @@ export class TermsAndConditionsService extends ChangeNotifier {
       // During an account switch it's unknown which terms the player has accepted in the other account.
       if (currentUserId() && this.session.isProfileLoaded) this.ensureTermsAccepted();
     };
-    const load = () => void this.own(whenNoOverlay(ask, { isBusy: isInWebPage }), "prompt");
+    const load = () => void this.own(whenNoOverlay(ask), "prompt");
     this.own(this.session.follow({ onProfile: load }));
   }
 

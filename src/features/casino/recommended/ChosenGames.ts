@@ -1,6 +1,7 @@
 import type { Json } from "@/core/backend/protocol";
 import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import type { ContentAudience } from "@/core/content/ContentAudience";
+import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
 import { currentUserId } from "@/core/session/currentUserId";
 import type { Disposer } from "@/core/state/Disposer";
 import { every } from "@/core/time/timers";
@@ -29,6 +30,8 @@ const retryPause = 10_000;
 export class ChosenGames extends CasinoGamePages {
   private readonly isForAll: boolean;
   private watchers = 0;
+  /** The player and the language that the games were requested for. */
+  private source = "";
 
   constructor(
     private readonly surroundings: Surroundings,
@@ -68,6 +71,10 @@ export class ChosenGames extends CasinoGamePages {
   };
 
   private update() {
+    // A request that is still running would answer for the former ones.
+    const source = `${this.isForAll ? "" : currentUserId()} ${cmsCasinoBaseUrl()}`;
+    if (source !== this.source && this.status !== "init") this.clear();
+    this.source = source;
     // At start-up `audience` already has the id of the remembered player.
     const isKnown = this.isForAll || this.surroundings.audience.player.id === currentUserId();
     if (isKnown && this.watchers > 0) this.refresh();

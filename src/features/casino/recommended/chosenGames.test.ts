@@ -3,6 +3,7 @@ import type { CmsClient } from "@/core/content/CmsClient";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import type { HttpQuery } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
+import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { setGeoData } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -155,6 +156,31 @@ test("the content service recommends slots to guests of each country, and others
   audience.set("12");
   player.load();
   expect(await shown(aiRecommendedGames)).toEqual(["12AM"]);
+  dispose();
+});
+
+test.each<[string, () => void, string]>([
+  ["a guest has logged in", () => audience.set("12"), "12 eng"],
+  [
+    "the language has changed",
+    () => {
+      setCurrentLanguageKey("de_DE");
+      audience.set("");
+    },
+    "guest ger",
+  ],
+])("a slow answer isn't shown once %s", async (_what, change, games) => {
+  answer = async ({ player_id = "guest", lang }) => {
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return { games: [{ id: 1, extearnal_game_id: `${player_id} ${lang}` }] };
+  };
+  const { aiRecommendedGames } = openSuggested();
+  const dispose = aiRecommendedGames.watch();
+  await vi.advanceTimersByTimeAsync(3000);
+  change();
+  player.load();
+  await vi.advanceTimersByTimeAsync(12_000);
+  expect(await shown(aiRecommendedGames)).toEqual([games]);
   dispose();
 });
 

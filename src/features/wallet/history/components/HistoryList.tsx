@@ -1,5 +1,6 @@
-import { type ReactElement, type ReactNode, useEffect } from "react";
+import { type ReactElement, type ReactNode, useEffect, useState } from "react";
 import { translate } from "@/core/localization/translate";
+import { useWhileUncovered } from "@/core/navigation/ViewVisibility";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -26,9 +27,16 @@ export function HistoryList<Entry>(props: Props<Entry>) {
   const status = useController(type, (it) => it.status);
   const entries = useController(type, (it) => it.entries);
   const filter = useController(type, (it) => it.filter);
+  // Below a game or a payment, each change of the balance would load it, and failures would be told there.
+  const [isUncovered, setUncovered] = useState(false);
+  useWhileUncovered(() => {
+    setUncovered(true);
+    return () => setUncovered(false);
+  });
   // Waits for the profile, which has the currency of the amounts.
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
-  useEffect(() => (isKnown ? history.watch() : undefined), [history, isKnown]);
+  const isNeeded = isKnown && isUncovered;
+  useEffect(() => (isNeeded ? history.watch() : undefined), [history, isNeeded]);
   return (
     <FilteredList
       top={top}
