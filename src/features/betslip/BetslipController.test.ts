@@ -176,6 +176,13 @@ describe("while bet 7 is being changed, with new picks beside its own outcome", 
   test.each([
     ["its result is pushed", () => player.update({ settledDuds: { 7: { state: 1 } } })],
     [
+      "a rule of the player's sells it",
+      () => {
+        player.update({ cashOuts: { 7: null } });
+        tell(sold);
+      },
+    ],
+    [
       "it was sold elsewhere while disconnected",
       () => {
         player.load();

@@ -122,6 +122,8 @@ export class EditedBet extends BetslipPart {
     const offer = offers[this.state.dudId];
     const amount = isJsonObject(offer) ? offer.amount : offer;
     if (amount === undefined) return;
+    // No result is pushed for a sold bet: the list tells whether the offer is only paused.
+    if (amount === null) this.bets?.reload();
     // A withdrawn cash-out offer comes as null: the bet is then worth 0.
     this.setWorth(readAmount(String(amount)));
   }
