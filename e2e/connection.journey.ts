@@ -33,6 +33,24 @@ journey("what failed to load while offline is retried after the reconnect", asyn
   await text(page, "Crystal Market").waitFor();
 });
 
+journey("it's also retried if only the phone was offline, and not the backend", async (app) => {
+  const { page, world, openPage } = app;
+  await button(page, /^Lindholm/).waitFor();
+  world.faults.add({ kind: "refuse", path: "/api/", code: 503 });
+  await openPage("GamesChapterPage");
+  await button(page, "Try again").waitFor();
+  world.faults.clear();
+  for (const isOnline of [false, true]) {
+    await page.evaluate((value) => {
+      Object.defineProperty(navigator, "onLine", { value, configurable: true });
+      dispatchEvent(new Event(value ? "online" : "offline"));
+    }, isOnline);
+    // The backend answers a ping meanwhile.
+    await page.waitForTimeout(500);
+  }
+  await text(page, "Crystal Market").waitFor();
+});
+
 journey("a logout holds even if the connection drops during it", async ({ page, world }) => {
   await button(page, "Log in").click();
   await logIn(page);

@@ -1,5 +1,6 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { FeatureFlagService } from "@/core/config/FeatureFlagService";
+import { reconnects } from "@/core/http/reconnects";
 import * as biometrics from "@/core/platform/biometrics";
 import { watchConnectivity } from "@/core/platform/connectivity";
 import { pairWithWallet } from "@/core/platform/cryptoWallet";
@@ -111,6 +112,8 @@ export const player: Feature = {
     const reconnect = () => {
       socket.renewAfterOutage();
       reconnectFeeds(services);
+      // Web services may have failed even if the backend's connection has lived on.
+      if (socket.isConnected) reconnects.add();
     };
     services.registerLazy(
       ConnectivityWatcher,

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
+import { useLayoutEffect, useState } from "react";
 import { expect, test, vi } from "vitest";
 import { InlineLink } from "../text/InlineLink";
 import { CustomButton } from "./CustomButton";
@@ -49,6 +50,23 @@ test.each([
   act(() => vi.advanceTimersByTime(pause));
   tapAt(x);
   expect(found).toEqual([isGhostTap]);
+});
+
+test("what a tap moves, as on a tab, hasn't moved by itself", async () => {
+  const List = () => {
+    const [rows, setRows] = useState(1);
+    useLayoutEffect(() => {
+      if (rows > 1) taps.noteMove();
+    }, [rows]);
+    return <CustomTapArea label="Totals" onTap={() => setRows(rows + 1)} />;
+  };
+  render(<List />);
+  const before = taps.movedAt;
+  act(() => vi.advanceTimersByTime(200));
+  await act(async () => screen.getByRole("button").click());
+  expect(taps.movedAt).toBe(before);
+  taps.noteMove();
+  expect(taps.movedAt).toBe(performance.now());
 });
 
 test.each([

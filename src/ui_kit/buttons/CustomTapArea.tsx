@@ -61,7 +61,7 @@ export function CustomTapArea({
     const isRapid = last?.area === area && now - last.time < tapPause;
     if (!allowsRapidTaps && isRapid) return;
     taps.add(area, now, event?.nativeEvent);
-    onTap?.();
+    if (onTap) taps.act(onTap);
   };
 
   return (

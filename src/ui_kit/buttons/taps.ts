@@ -12,6 +12,8 @@ class Taps {
   latest?: Tap;
   /** When games or markets last moved by themselves on the screen. */
   movedAt = Number.NEGATIVE_INFINITY;
+  /** True while a tap is carried out, until what it changes has rendered. */
+  private isActing = false;
   private former?: Tap;
 
   /** Taps by keyboard or screen reader have no position. */
@@ -20,9 +22,22 @@ class Taps {
     this.latest = { area, time, x, y };
   }
 
+  /** Carries out a tap. What it moves, as on a tab or a header, hasn't moved by itself. */
+  act(onTap: () => void) {
+    this.isActing = true;
+    try {
+      onTap();
+    } finally {
+      // React renders what a tap changes in a microtask of its own, which was queued before this one.
+      queueMicrotask(() => {
+        this.isActing = false;
+      });
+    }
+  }
+
   /** Call it when something has moved under the finger that the player may be about to tap. */
   noteMove() {
-    this.movedAt = performance.now();
+    if (!this.isActing) this.movedAt = performance.now();
   }
 
   /**

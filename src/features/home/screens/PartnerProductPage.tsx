@@ -21,5 +21,5 @@ function PlayersProduct({ arguments: { title, product }, close }: Props) {
   const { profile } = useController(UserSessionController);
   // Built once: a reconnect may bring a new auth token, and must not reload the product.
   const [url] = useState(() => buildProductUrl(product, profile.personal));
-  return <WebPageView title={title} url={url} reloadsAfterPayment close={close} />;
+  return <WebPageView title={title} url={url} close={close} />;
 }

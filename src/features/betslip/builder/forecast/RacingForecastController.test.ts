@@ -1,5 +1,5 @@
 import { Decimal } from "decimal.js";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { type EventModel, emptyEvent } from "@/core/sport/EventModel";
@@ -247,3 +247,21 @@ test("whatever goes wrong, a forecast is placed once", () =>
     },
     countDone: (world) => world.players.get("demo")!.bets.size,
   }));
+
+test("a late answer clears the picks of its own race, and no others", () => {
+  vi.useFakeTimers();
+  const backend = new FakeBackend();
+  const forecast = new RacingForecastController(backend, "forecast");
+  const place = (gameId: number) => {
+    for (const id of [gameId, gameId + 10]) forecast.toggle(gameId, runner(id), "any");
+    forecast.placeDud(gameId, forecast.find(gameId), new Decimal(6), 0);
+    vi.advanceTimersByTime(31_000);
+    return backend.takeSent()[0]!.rid!;
+  };
+  const [first, second] = [place(7), place(8)];
+  backend.answer(first, { result: "OK" });
+  expect([7, 8].map((id) => forecast.find(id).get("any")?.length)).toEqual([0, 2]);
+  backend.answer(second, { result: "OK" });
+  expect(forecast.find(8).get("any")).toEqual([]);
+  forecast.dispose();
+});

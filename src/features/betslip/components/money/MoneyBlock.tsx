@@ -79,7 +79,7 @@ const BonusRulesLink = memo(({ text }: { readonly text: string }) => (
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 16 },
   // Amounts that are too wide for the label's line get the next one.
-  row: { flexWrap: "wrap" },
+  row: { flexWrap: "wrap", alignContent: "center" },
   value: { marginStart: "auto" },
   linkText: { flexShrink: 1 },
   link: {
