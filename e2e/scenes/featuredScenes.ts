@@ -34,6 +34,8 @@ export const featuredScenes: Readonly<Record<string, Scene>> = {
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Deposit").waitFor();
+      // The login moves the sections: a click that is under way gets lost.
+      await page.waitForTimeout(500);
       await button(page, "Favourite").click();
       // The section is only added while its page is hidden, so that nothing visible moves.
       await tab(page, "Live").click();

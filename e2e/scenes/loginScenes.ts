@@ -46,7 +46,7 @@ export const loginScenes: Readonly<Record<string, Scene>> = {
       await page.getByLabel("Phone number +55").filter({ visible: true }).fill("11912345678");
       await page.getByLabel("Password", { exact: true }).filter({ visible: true }).fill("demo");
       await page.keyboard.press("Enter");
-      await button(page, "Deposit").waitFor();
+      await text(page, "Confirm your details").waitFor();
       world.faults.add({ kind: "refuse", command: "restore_login", code: 3004 });
       await page.reload();
       await page.waitForFunction(() => window.rivolo);

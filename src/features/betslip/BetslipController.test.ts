@@ -179,6 +179,7 @@ describe("while bet 7 is being changed, with new picks beside its own outcome", 
       "a rule of the player's sells it",
       () => {
         player.update({ cashOuts: { 7: null } });
+        vi.advanceTimersByTime(10_000);
         tell(sold);
       },
     ],

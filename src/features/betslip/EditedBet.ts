@@ -6,6 +6,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { after } from "@/core/time/timers";
 import type { PlayerUpdate } from "@/features/auth/PlayerUpdate";
 import { BetslipPart } from "./BetslipPart";
 import { tabOfKind } from "./cards/BetslipTabState";
@@ -29,6 +30,9 @@ interface PlacedBets {
 
 /** Refusals after which a bet can never be changed again: it's too late, or the bet has ended. */
 const finalRefusals = ["1103", "1104", "1106", "1126", "DudNotFoundError"];
+
+/** In ms: most offers that pause are back by then. */
+const longestPause = 10_000;
 
 /** The placed bet that the slip is changing, if any, with its current cash-out value. */
 export class EditedBet extends BetslipPart {
@@ -122,8 +126,10 @@ export class EditedBet extends BetslipPart {
     const offer = offers[this.state.dudId];
     const amount = isJsonObject(offer) ? offer.amount : offer;
     if (amount === undefined) return;
-    // No result is pushed for a sold bet: the list tells whether the offer is only paused.
-    if (amount === null) this.bets?.reload();
+    // No result is pushed for a sold bet: if the offer stays away, the list tells whether it's only paused.
+    const askList = () => this.state && this.bets?.reload();
+    this.disposeOwned("offer");
+    if (amount === null) this.own(after(longestPause, askList), "offer");
     // A withdrawn cash-out offer comes as null: the bet is then worth 0.
     this.setWorth(readAmount(String(amount)));
   }

@@ -12,7 +12,7 @@ class Taps {
   latest?: Tap;
   /** When games or markets last moved by themselves on the screen. */
   movedAt = Number.NEGATIVE_INFINITY;
-  /** True while a tap is carried out, until what it changes has rendered. */
+  /** True while a tap or swipe is carried out, until what it changes has rendered. */
   private isActing = false;
   private former?: Tap;
 
@@ -22,7 +22,7 @@ class Taps {
     this.latest = { area, time, x, y };
   }
 
-  /** Carries out a tap. What it moves, as on a tab or a header, hasn't moved by itself. */
+  /** Carries out a tap or swipe. What it moves, as on a tab or a header, hasn't moved by itself. */
   act(onTap: () => void) {
     this.isActing = true;
     try {

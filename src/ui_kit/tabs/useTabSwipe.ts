@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { PanResponder } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { taps } from "../buttons/taps";
 
 /** In points. */
 const shortestSwipe = 50;
@@ -32,7 +33,7 @@ export function useTabSwipe(onSwiped: (step: 1 | -1) => void) {
       // Not `dx`: in browsers it's only right for the first swipe.
       onPanResponderRelease: (_, { x0, moveX }) => {
         const way = (moveX - x0) * onwards;
-        if (Math.abs(way) >= shortestSwipe) onSwiped(way > 0 ? 1 : -1);
+        if (Math.abs(way) >= shortestSwipe) taps.act(() => onSwiped(way > 0 ? 1 : -1));
       },
     });
     return { ...responder.panHandlers, onTouchEnd: onTouchOver, onTouchCancel: onTouchOver };

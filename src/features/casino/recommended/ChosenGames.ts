@@ -3,6 +3,7 @@ import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
 import { currentUserId } from "@/core/session/currentUserId";
+import { likelyCountry } from "@/core/session/geo";
 import type { Disposer } from "@/core/state/Disposer";
 import { every } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -30,7 +31,7 @@ const retryPause = 10_000;
 export class ChosenGames extends CasinoGamePages {
   private readonly isForAll: boolean;
   private watchers = 0;
-  /** The player and the language that the games were requested for. */
+  /** The player, country and language that the games were requested for. */
   private source = "";
 
   constructor(
@@ -50,9 +51,7 @@ export class ChosenGames extends CasinoGamePages {
   /** Starts to follow the player. Call it once. */
   follow() {
     const { session, audience } = this.surroundings;
-    // A player's games can only be requested once their login has been restored, also after a reconnect.
-    const isForPlayer = () => !this.isForAll && currentUserId() !== "";
-    this.own(audience.addListener(() => isForPlayer() || this.update()));
+    this.own(audience.addListener(() => this.onAudience()));
     if (this.isForAll) return;
     this.own(session.follow({ onProfile: () => this.update(), onLogout: () => this.clear() }));
   }
@@ -70,9 +69,25 @@ export class ChosenGames extends CasinoGamePages {
     };
   };
 
+  private get player() {
+    return this.isForAll ? "" : currentUserId();
+  }
+
+  private findSource() {
+    return `${this.player} ${likelyCountry()} ${cmsCasinoBaseUrl()}`;
+  }
+
+  /**
+   * After a reconnect, a player's games can only be requested once the login has been restored: `onProfile`
+   * then loads them.
+   */
+  private onAudience() {
+    if (this.player === "" || this.source !== this.findSource()) this.update();
+  }
+
   private update() {
     // A request that is still running would answer for the former ones.
-    const source = `${this.isForAll ? "" : currentUserId()} ${cmsCasinoBaseUrl()}`;
+    const source = this.findSource();
     if (source !== this.source && this.status !== "init") this.clear();
     this.source = source;
     // At start-up `audience` already has the id of the remembered player.

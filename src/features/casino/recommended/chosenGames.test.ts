@@ -169,10 +169,21 @@ test.each<[string, () => void, string]>([
     },
     "guest ger",
   ],
+  [
+    "a player's country is known",
+    () => {
+      audience.set("12");
+      player.load();
+      setGeoData({ countryCode: "am", isUserFromEu: false, details: {} });
+      audience.set("12");
+    },
+    "12 eng AM",
+  ],
 ])("a slow answer isn't shown once %s", async (_what, change, games) => {
-  answer = async ({ player_id = "guest", lang }) => {
+  answer = async ({ player_id = "guest", lang, country }) => {
     await new Promise((resolve) => setTimeout(resolve, 12_000));
-    return { games: [{ id: 1, extearnal_game_id: `${player_id} ${lang}` }] };
+    const source = `${player_id} ${lang} ${country}`.trim();
+    return { games: [{ id: 1, extearnal_game_id: source }] };
   };
   const { aiRecommendedGames } = openSuggested();
   const dispose = aiRecommendedGames.watch();

@@ -248,20 +248,29 @@ test("whatever goes wrong, a forecast is placed once", () =>
     countDone: (world) => world.players.get("demo")!.bets.size,
   }));
 
-test("a late answer clears the picks of its own race, and no others", () => {
+test("a late answer clears the picks that it answers, and no others", () => {
   vi.useFakeTimers();
   const backend = new FakeBackend();
   const forecast = new RacingForecastController(backend, "forecast");
+  const pick = (gameId: number, ...ids: number[]) => {
+    for (const id of ids) forecast.toggle(gameId, runner(id), "any");
+  };
+  const picked = (gameId: number) => forecast.find(gameId).get("any")?.length;
   const place = (gameId: number) => {
-    for (const id of [gameId, gameId + 10]) forecast.toggle(gameId, runner(id), "any");
     forecast.placeDud(gameId, forecast.find(gameId), new Decimal(6), 0);
     vi.advanceTimersByTime(31_000);
-    return backend.takeSent()[0]!.rid!;
+    return backend.takeSent()[0]?.rid;
   };
-  const [first, second] = [place(7), place(8)];
+  pick(7, 1, 2);
+  const first = place(7)!;
+  pick(8, 3, 4);
+  const second = place(8)!;
+  // The player is asked first whether to bet on this race once more.
+  pick(7, 5);
+  expect(place(7)).toBeUndefined();
   backend.answer(first, { result: "OK" });
-  expect([7, 8].map((id) => forecast.find(id).get("any")?.length)).toEqual([0, 2]);
+  expect([picked(7), picked(8)]).toEqual([3, 2]);
   backend.answer(second, { result: "OK" });
-  expect(forecast.find(8).get("any")).toEqual([]);
+  expect(picked(8)).toBe(0);
   forecast.dispose();
 });

@@ -29,8 +29,8 @@ export class RacingForecastController extends ChangeNotifier {
   private readonly pages = new Map<symbol, number>();
   private readonly requests: BetRequests<string>;
   private readonly noPicks: PlaceSelections;
-  /** By race: the picks that were ordered last, without runners withdrawn since. */
-  private readonly ordered = new Map<number, PlaceSelections>();
+  /** By the picks as they were ordered: the same without runners withdrawn since. */
+  private readonly ordered = new Map<PlaceSelections, PlaceSelections>();
 
   constructor(
     backend: Backend,
@@ -72,7 +72,7 @@ export class RacingForecastController extends ChangeNotifier {
     const gone = listRunners(picks).filter((runner) => !runs(runner));
     if (gone.length === 0) return;
     const left = new Map([...picks].map(([place, all]) => [place, all.filter(runs)]));
-    if (picks === this.ordered.get(gameId)) this.ordered.set(gameId, left);
+    for (const [sent, now] of this.ordered) if (now === picks) this.ordered.set(sent, left);
     this.change(gameId, left);
     for (const { name } of gone) {
       showToast(translate("RACING.FORECAST.WITHDRAWN", { name }), { type: "warning" });
@@ -109,7 +109,7 @@ export class RacingForecastController extends ChangeNotifier {
     const runners = listRunners(rendered).map(({ name }) => name);
     // By race, not by runners: after a lost answer, a withdrawal must not turn the next tap into a new bet.
     const id = `${this.kind} ${gameId}`;
-    this.ordered.set(gameId, rendered);
+    this.ordered.set(rendered, rendered);
     this.requests.send({ id, subject: runners.join(", ") }, command, (outcome) => {
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;
@@ -120,7 +120,7 @@ export class RacingForecastController extends ChangeNotifier {
       }
       showToast(translate("COUPON.DUD_ACCEPTED"), { type: "success" });
       // Picks made while it was being placed are for the next bet.
-      if (this.ordered.get(gameId) === this.find(gameId)) this.change(gameId, this.noPicks);
+      if (this.ordered.get(rendered) === this.find(gameId)) this.change(gameId, this.noPicks);
     });
     return true;
   }

@@ -1,6 +1,6 @@
-import { useEffect } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useWhileUncovered } from "@/core/navigation/ViewVisibility";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useFabInset } from "@/ui_kit/frames/FabFrame";
@@ -16,7 +16,8 @@ export function WithdrawalRequestList() {
   const status = useNotifier(list, (it) => it.status);
   const requests = useNotifier(list, (it) => it.value);
   const paddingBottom = useFabInset();
-  useEffect(() => list.watch(), [list]);
+  // Below a game, each change of the balance would load it.
+  useWhileUncovered(() => list.watch());
   return (
     <ScrollView
       contentContainerStyle={[styles.list, { paddingBottom }]}
