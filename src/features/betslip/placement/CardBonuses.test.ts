@@ -136,3 +136,21 @@ test("a free bet that has expired is gone once the backend has refused it", () =
   offer();
   expect(freeBets()).toEqual([]);
 });
+
+test("a stake that was typed for a boost isn't bet without it", () => {
+  const bonuses = createBonuses(backend);
+  bonuses.addListener(() => betslip.placement.followBonuses(bonuses));
+  const hold = (...ids: readonly number[]) => {
+    bonuses.sportBonuses.load();
+    backend.answer("GET_SPORT_BOOKS", { bonuses: ids.map((id) => ({ id, bonus_type: 9 })) });
+    offer(...ids.map((id) => ({ id, amount_percent: 20 })));
+    return betslip.cards.list[0]!;
+  };
+  pick(1);
+  const card = hold(5);
+  const [boost] = findSwitcherState(card, "profitBoosterSwitcher")?.child?.selections ?? [];
+  betslip.cards.chooseBonus(card.id, boost!);
+  betslip.cards.setCardStake(card.id, "50");
+  expect([hold(5).stake, hold().stake]).toEqual(["50", ""]);
+  bonuses.dispose();
+});

@@ -131,7 +131,11 @@ export class CardBonuses extends BetslipPart {
       !items.some((item) => item.id === id) &&
       (this.used.has(id) || expirationDate * 1000 <= Date.now());
     const left = card.switchers.flatMap((state) => withoutBonuses(state, isGone));
-    if (!isSameList(left, card.switchers)) cards.replaceCard(withSwitchers(card, left));
+    if (!isSameList(left, card.switchers)) {
+      // The stake was typed for a boost that is gone: it mustn't be bet without.
+      const isUnboosted = chosenBonusItem(card) && !chosenBonusItem({ switchers: left });
+      cards.replaceCard(withSwitchers(isUnboosted ? { ...card, stake: "" } : card, left));
+    }
     cards.offerBonuses(cardId, items);
   }
 }

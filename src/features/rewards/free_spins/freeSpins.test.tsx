@@ -10,6 +10,7 @@ import { renderWith } from "~tests/renderWith";
 import { BonusesController } from "../BonusesController";
 import { ClaimFreeSpinsButton } from "./components/ClaimFreeSpinsButton";
 import { FreeSpinList } from "./components/FreeSpinList";
+import { FreeSpinsDetails } from "./components/FreeSpinsDetails";
 import { FreeSpinsGame } from "./components/FreeSpinsGame";
 
 const spins = {
@@ -82,6 +83,25 @@ test("a list reloads when its page gains focus: the player may have played some"
   renderWith([bonuses], <FreeSpinList list="activated" />);
   act(() => vi.advanceTimersByTime(50));
   expect(backend.takeSent().map(({ rid }) => rid)).toEqual(["GET_ACTIVATED_FREE_SPINS"]);
+  act(() => bonuses.dispose());
+});
+
+test("their details reload, too: the player may come back from the game with none left", () => {
+  const backend = new FakeBackend();
+  const bonuses = createBonuses(backend);
+  act(() => {
+    bonuses.freeSpins.load();
+    backend.answer("GET_ACTIVATED_FREE_SPINS", {
+      details: [{ ...spins, Id: 1, AcceptanceType: 2 }],
+    });
+  });
+  backend.takeSent();
+  renderWith(
+    [bonuses, new TileSelection()],
+    <FreeSpinsDetails spins={bonuses.freeSpins.find(1)!} />,
+  );
+  act(() => vi.advanceTimersByTime(50));
+  expect(backend.takeSent().map(({ rid }) => rid)).toContain("GET_ACTIVATED_FREE_SPINS");
   act(() => bonuses.dispose());
 });
 

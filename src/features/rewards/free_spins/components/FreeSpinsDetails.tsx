@@ -1,10 +1,13 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { cleanText, translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { TimeRow } from "@/ui_kit/rows/TimeRow";
 import { AppText } from "@/ui_kit/text/AppText";
+import { BonusesController } from "../../BonusesController";
 import { formatBonusDays } from "../../bonuses/components/formatBonusDays";
+import { useReloadOnFocus } from "../../bonuses/components/useReloadOnFocus";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
 import { FreeSpinsGame } from "./FreeSpinsGame";
 import { FreeSpinsStatus } from "./FreeSpinsStatus";
@@ -16,6 +19,9 @@ const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
 export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
   const { id, clientExpiration, expirationDays } = spins;
   const description = cleanText(spins.description);
+  const { freeSpins } = useController(BonusesController);
+  // The player may come back from the game, with no spins left.
+  useReloadOnFocus(freeSpins.load);
   return (
     <ScrollView style={styles.page}>
       <View style={styles.picture}>
