@@ -75,6 +75,17 @@ test("if the answer to the first code is lost, the account tells that it's on", 
   expect(alertQueue.alerts).toEqual([]);
 });
 
+test("who loses the line with the first code keeps the key: it may be needed to log in", () => {
+  flip();
+  answerKey("otpauth://totp/a?secret=GEZDGNBV");
+  twoFactor.applyCode();
+  backend.reconnect();
+  expect(look()).toEqual(["on", "loaded", "GEZDGNBV"]);
+  expect(alertQueue.alerts.map(({ subtitle }) => subtitle)).toEqual([
+    "USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.NO_ANSWER",
+  ]);
+});
+
 test.each([
   ["refused", () => backend.refuse("ENABLE_TWO_FACTOR_AUTHENTICATION"), ["off", undefined, ""], 1],
   ["lost", () => backend.reconnect(), ["off", undefined, ""], 1],

@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { RequestOutcome } from "@/core/backend/sendRequest";
-import { showFailure } from "@/core/feedback/showRefusal";
+import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
+import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "../UserSessionController";
 import { AuthenticatorKey } from "./AuthenticatorKey";
@@ -157,6 +158,12 @@ export class TwoFactorController extends ChangeNotifier {
     // Cleared, since each code works only once.
     if (outcome.status !== "notSent") this.code = "";
     this.setFormState(outcome.status === "answered" ? "loaded" : "error");
+    // The code may have been accepted. Without the key, the player then couldn't log in any more.
+    if (outcome.status === "lost" && this.key.secretState) {
+      return showRefusal({
+        errorText: translate("USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.NO_ANSWER"),
+      });
+    }
     if (outcome.status !== "answered") return showFailure(outcome);
     this.key.clear();
     this.setStep("onEnabledDone");
