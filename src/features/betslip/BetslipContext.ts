@@ -1,6 +1,7 @@
 import { Decimal } from "decimal.js";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { siteConfig } from "@/core/config/siteConfig";
+import { currentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
 import type { UserBalance } from "@/features/auth/UserProfile";
 import type { UserSettings } from "@/features/settings/UserSettingsController";
@@ -10,6 +11,8 @@ export interface BetslipContext {
   readonly isLoggedIn: boolean;
   /** The id of the current account: a player with several accounts has another id in each. */
   readonly playerId: string;
+  /** The currency of all amounts; empty while it's unknown. */
+  readonly currency: string;
   readonly balance: Decimal;
   readonly sportBonus: Decimal;
   readonly bonusMoney: Decimal;
@@ -28,6 +31,7 @@ const nothing = new Decimal(0);
 export const emptyContext: BetslipContext = {
   isLoggedIn: false,
   playerId: "",
+  currency: "",
   balance: nothing,
   sportBonus: nothing,
   bonusMoney: nothing,
@@ -43,10 +47,12 @@ export function buildContext(
   balance: UserBalance | undefined,
   { oddsMode, oddsFormat }: Pick<UserSettings, "oddsMode" | "oddsFormat">,
 ): BetslipContext {
-  if (!balance) return { ...emptyContext, oddsMode, oddsFormat };
+  const currency = currentCurrency();
+  if (!balance) return { ...emptyContext, currency, oddsMode, oddsFormat };
   return {
     isLoggedIn: true,
     playerId: currentUserId(),
+    currency,
     balance: balance.balance,
     sportBonus: balance.sportBonus,
     bonusMoney: balance.bonusMoney,
@@ -59,9 +65,14 @@ export function buildContext(
   };
 }
 
-/** Whether the player has logged out, or switched to another account. */
+/**
+ * Whether the player has logged out or switched to another account, or a guest has logged in to one in
+ * another currency: typed stakes would be worth something else there.
+ */
 export const hasPlayerLeft = (former: BetslipContext, next: BetslipContext): boolean =>
-  former.isLoggedIn && (!next.isLoggedIn || next.playerId !== former.playerId);
+  former.isLoggedIn
+    ? !next.isLoggedIn || next.playerId !== former.playerId
+    : next.isLoggedIn && former.currency !== "" && next.currency !== former.currency;
 
 export const isSameContext = (one: BetslipContext, other: BetslipContext): boolean =>
   (Object.keys(one) as (keyof BetslipContext)[]).every((name) => isSame(one[name], other[name]));

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import type { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -252,6 +253,19 @@ test("price changes don't notify listeners that only show what is picked", () =>
   push({}, { price: 2.2 });
   enterBetslip(betslip, { balance: 250.5 });
   expect(news).toBe(1);
+});
+
+test.each([
+  ["EUR", "5"],
+  ["KZQ", ""],
+])("what a guest has typed in EUR is, in an account in %s, %j", (currency, stake) => {
+  setCurrentCurrency("EUR");
+  enterBetslip(betslip);
+  betslip.toggleSelection(tapped);
+  betslip.cards.setCardStake(betslip.cards.list[0]!.id, "5");
+  setCurrentCurrency(currency);
+  enterBetslip(betslip, {});
+  expect(betslip.cards.list[0]?.stake).toBe(stake);
 });
 
 test("a logout clears the stakes, and the whole slip if it was changing a placed bet", () => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
@@ -44,7 +44,10 @@ export function SeparateBetSheet(props: Props) {
   const { close } = usePageFrame();
   const betslip = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
-  const { balance: purse } = useMainBalance();
+  const { balance: purse, currency } = useMainBalance();
+  // A guest may log in to an account in another currency, where the typed stake is worth something else.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs for each currency
+  useEffect(() => onStakeChanged(""), [onStakeChanged, currency]);
   const cost = amountToPay(card);
   const pressed = usePressInValue(props.onPlace);
   const place = () => {
