@@ -45,3 +45,18 @@ journey("what the assistant finds becomes a bet", async ({ page, world, openPage
   await text(page, "Bet accepted").waitFor();
   expect(world.players.get("demo")?.bets.size).toBe(1);
 });
+
+journey("who pays in to write in the players' chat can write", async ({ page, openPage }) => {
+  await openPage("LoginPage");
+  await logIn(page, "demo-history");
+  await button(page, "Deposit").waitFor();
+  await button(page, "Ask somebody").click();
+  await button(page, "Talk with other players").click();
+  await text(page, "You can read, but not write").waitFor();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Deposit" }).click();
+  await text(page, "Tolvi coins").click();
+  await page.getByRole("radio", { name: "50", exact: true }).click();
+  await button(page, /^Deposit.50\.00 €/).click();
+  await button(page, "OK").click();
+  await page.frameLocator("iframe").getByLabel("Message").fill("Hello");
+});

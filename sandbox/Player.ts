@@ -78,8 +78,11 @@ export class Player {
     const movement = { id, time: this.seconds(), amount: round(amount), what, purse, balance };
     this.movements.push(movement);
     this.change({ [purse]: balance });
-    // The deposit may activate a bonus.
-    if (what.startsWith("deposit")) this.countBonuses();
+    if (what.startsWith("deposit")) {
+      this.change({ last_deposit_time: this.seconds() });
+      // The deposit may activate a bonus.
+      this.countBonuses();
+    }
     return movement;
   }
 

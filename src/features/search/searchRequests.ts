@@ -1,6 +1,6 @@
 import type { Command, Condition, JsonObject } from "@/core/backend/protocol";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { headMarketCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
+import { headMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
 /** Applied separately to games found by team name and by competition. */
@@ -23,14 +23,14 @@ export function buildGameSearchRequest(query: string): Command {
         competition: { name },
         game: { "@limit": maxGames },
         sport: searchedSports,
-        market: winnerMarketCondition,
+        market: headMarketCondition,
       },
     ],
   });
 }
 
 export const buildCompetitionSearchRequest = (competitionId: number): Command =>
-  buildRequest({ competition: { id: competitionId }, market: winnerMarketCondition });
+  buildRequest({ competition: { id: competitionId }, market: headMarketCondition });
 
 const buildRequest = (where: JsonObject): Command => ({
   command: "get",

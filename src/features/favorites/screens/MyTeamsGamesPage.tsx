@@ -55,6 +55,7 @@ function Games({ teamId, place }: PageArguments<"MyTeamsGamesPage">) {
       <MyTeamsBar list={list} onEdit={openEditPage} />
       <GamesBySport
         list={list}
+        hasBar={false}
         source="my_teams_games_list_page"
         empty={{ drawing: "pitch", title: translate("MY_TEAMS.GAMES_LIST.EMPTY.TITLE") }}
       />

@@ -147,6 +147,8 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     onPaymentSucceeded(payment, profile, { message, provider: system.name });
     // Reloads the number of deposits, which the next order contains.
     this.refresh();
+    // Pushes lack the time of the deposit, which opens the players' chat for writing.
+    this.session.reloadUserInfo();
   }
 
   protected onOrdered() {
