@@ -46,6 +46,8 @@ export class FakePlayer extends ChangeNotifier implements Session {
     this.notify();
   }
 
+  reloadPersonalData() {}
+
   reloadUserInfo() {
     this.reloads += 1;
   }

@@ -87,11 +87,21 @@ export class PlayerProfile extends ChangeNotifier {
     this.subscription.end();
   }
 
-  /** Reloads only the personal data. Pushes lack names and addresses, which the support may correct. */
+  /**
+   * Reloads what pushes lack: names and addresses, which the support may correct, and the time of the last
+   * deposit.
+   */
   loadPersonal() {
     const take = (outcome: RequestOutcome) => {
       const found = outcome.status === "answered" && findProfile(outcome.answer.data);
-      if (found) this.change({ ...this.current, personal: readUserProfile(found).personal });
+      if (!found) return;
+      const { personal, session } = readUserProfile(found);
+      const { lastDepositTime } = session;
+      this.change({
+        ...this.current,
+        personal,
+        session: { ...this.current.session, lastDepositTime },
+      });
     };
     const request = buildGetUserProfileRequest(false, "GET_PERSONAL_DATA");
     this.own(this.backend.request(request, take), "personal");

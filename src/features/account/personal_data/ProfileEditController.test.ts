@@ -20,7 +20,7 @@ import { ProfileEditController } from "./ProfileEditController";
 class Player extends FakePlayer {
   readonly childRegions = new Map<string, string>();
   override readonly reloadUserInfo = vi.fn();
-  readonly reloadPersonalData = vi.fn();
+  override readonly reloadPersonalData = vi.fn();
 }
 
 const setRules = (values: JsonObject) =>

@@ -33,6 +33,7 @@ export class ChosenGames extends CasinoGamePages {
   private watchers = 0;
   /** The player, country and language that the games were requested for. */
   private source = "";
+  private country = "";
 
   constructor(
     private readonly surroundings: Surroundings,
@@ -73,21 +74,18 @@ export class ChosenGames extends CasinoGamePages {
     return this.isForAll ? "" : currentUserId();
   }
 
-  private findSource() {
-    return `${this.player} ${likelyCountry()} ${cmsCasinoBaseUrl()}`;
-  }
-
   /**
-   * After a reconnect, a player's games can only be requested once the login has been restored: `onProfile`
-   * then loads them.
+   * After a login or reconnect, a player's games can only be requested once the profile is there:
+   * `onProfile` then loads them.
    */
   private onAudience() {
-    if (this.player === "" || this.source !== this.findSource()) this.update();
+    if (this.player === "" || this.country !== likelyCountry()) this.update();
   }
 
   private update() {
     // A request that is still running would answer for the former ones.
-    const source = this.findSource();
+    this.country = likelyCountry();
+    const source = `${this.player} ${this.country} ${cmsCasinoBaseUrl()}`;
     if (source !== this.source && this.status !== "init") this.clear();
     this.source = source;
     // At start-up `audience` already has the id of the remembered player.

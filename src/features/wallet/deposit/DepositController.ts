@@ -148,7 +148,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     // Reloads the number of deposits, which the next order contains.
     this.refresh();
     // Pushes lack the time of the deposit, which opens the players' chat for writing.
-    this.session.reloadUserInfo();
+    this.session.reloadPersonalData();
   }
 
   protected onOrdered() {

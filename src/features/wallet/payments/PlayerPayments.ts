@@ -27,7 +27,7 @@ import { trackPaymentError } from "./walletEvents";
 
 export type PaymentSession = Pick<
   UserSessionController,
-  "addListener" | "follow" | "isProfileLoaded" | "profile" | "reloadUserInfo"
+  "addListener" | "follow" | "isProfileLoaded" | "profile" | "reloadPersonalData"
 >;
 
 export type PaymentPages = Pick<PaymentPageController, "handlePaymentAnswer">;
