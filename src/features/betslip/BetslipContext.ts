@@ -66,10 +66,10 @@ export function buildContext(
 }
 
 /**
- * Whether the player has logged out or switched to another account, or a guest has logged in to one in
- * another currency: typed stakes would be worth something else there.
+ * Whether stakes that were typed before no longer count: the player has logged out or switched to another
+ * account, or a guest has logged in to one in another currency.
  */
-export const hasPlayerLeft = (former: BetslipContext, next: BetslipContext): boolean =>
+export const areStakesStale = (former: BetslipContext, next: BetslipContext): boolean =>
   former.isLoggedIn
     ? !next.isLoggedIn || next.playerId !== former.playerId
     : next.isLoggedIn && former.currency !== "" && next.currency !== former.currency;

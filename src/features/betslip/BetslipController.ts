@@ -5,7 +5,7 @@ import type { EventModel } from "@/core/sport/EventModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
-import { buildContext, emptyContext, hasPlayerLeft, isSameContext } from "./BetslipContext";
+import { areStakesStale, buildContext, emptyContext, isSameContext } from "./BetslipContext";
 import { type BetslipSelection, createSelection, type TappedOutcome } from "./BetslipSelection";
 import { BetslipBooking } from "./booking/BetslipBooking";
 import { BetBuilder } from "./builder/BetBuilder";
@@ -104,9 +104,9 @@ export class BetslipController extends ChangeNotifier {
     this.isBlocked = isSportBlocked(session);
     const next = buildContext(session.isLoggedIn ? session.profile.balance : undefined, settings);
     if (isSameContext(next, this.context)) return;
-    const hasLeft = hasPlayerLeft(this.context, next);
+    const isStale = areStakesStale(this.context, next);
     this.context = next;
-    if (hasLeft) this.forgetPlayer();
+    if (isStale) this.forgetPlayer();
     this.notify();
   }
 

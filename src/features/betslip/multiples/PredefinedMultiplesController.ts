@@ -7,7 +7,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
-import { type BetslipContext, emptyContext, hasPlayerLeft } from "../BetslipContext";
+import { areStakesStale, type BetslipContext, emptyContext } from "../BetslipContext";
 import { selectionOdds } from "../BetslipSelection";
 import { type DudCard, isCardValid } from "../cards/DudCard";
 import { markConflicts } from "../cards/markConflicts";
@@ -74,7 +74,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
   /** Call it when the player's money or settings change. */
   followContext(context: BetslipContext) {
     if (context === this.context) return;
-    const changes = hasPlayerLeft(this.context, context) ? { stake: "" } : {};
+    const changes = areStakesStale(this.context, context) ? { stake: "" } : {};
     this.context = context;
     this.update(this.all.map((card) => validateDudCard(context, { ...card, ...changes })));
   }

@@ -107,14 +107,24 @@ test("a free bet that was used is offered to no other bet", () => {
   expect(freeBets()).toEqual([]);
 });
 
-test("a free bet that's sold is gone from the cards, and the one chosen beside it stays", () => {
+/** What the player's account holds of one type of bonus. `hold` changes it. */
+function openAccount(bonus_type: number) {
   const bonuses = createBonuses(backend);
   bonuses.addListener(() => betslip.placement.followBonuses(bonuses));
-  const hold = (...ids: readonly number[]) => {
+  const hold = (...items: readonly JsonObject[]) => {
     bonuses.sportBonuses.load();
-    backend.answer("GET_SPORT_BOOKS", { bonuses: ids.map((id) => ({ id, bonus_type: 6 })) });
-    offer(...ids.map((id) => ({ id, amount: id })));
-    return [freeBets().map(({ id }) => id), chosenBonusItem(betslip.cards.list[0]!)?.id];
+    backend.answer("GET_SPORT_BOOKS", { bonuses: items.map(({ id }) => ({ id, bonus_type })) });
+    offer(...items);
+    return betslip.cards.list[0]!;
+  };
+  return { hold, dispose: () => bonuses.dispose() };
+}
+
+test("a free bet that's sold is gone from the cards, and the one chosen beside it stays", () => {
+  const account = openAccount(6);
+  const hold = (...ids: readonly number[]) => {
+    const card = account.hold(...ids.map((id) => ({ id, amount: id })));
+    return [freeBets().map(({ id }) => id), chosenBonusItem(card)?.id];
   };
   pick(1);
   hold(5, 10);
@@ -123,7 +133,7 @@ test("a free bet that's sold is gone from the cards, and the one chosen beside i
     [[10], 10],
     [[], undefined],
   ]);
-  bonuses.dispose();
+  account.dispose();
 });
 
 test("a free bet that has expired is gone once the backend has refused it", () => {
@@ -138,19 +148,13 @@ test("a free bet that has expired is gone once the backend has refused it", () =
 });
 
 test("a stake that was typed for a boost isn't bet without it", () => {
-  const bonuses = createBonuses(backend);
-  bonuses.addListener(() => betslip.placement.followBonuses(bonuses));
-  const hold = (...ids: readonly number[]) => {
-    bonuses.sportBonuses.load();
-    backend.answer("GET_SPORT_BOOKS", { bonuses: ids.map((id) => ({ id, bonus_type: 9 })) });
-    offer(...ids.map((id) => ({ id, amount_percent: 20 })));
-    return betslip.cards.list[0]!;
-  };
+  const account = openAccount(9);
+  const item = { id: 5, amount_percent: 20 };
   pick(1);
-  const card = hold(5);
+  const card = account.hold(item);
   const [boost] = findSwitcherState(card, "profitBoosterSwitcher")?.child?.selections ?? [];
   betslip.cards.chooseBonus(card.id, boost!);
   betslip.cards.setCardStake(card.id, "50");
-  expect([hold(5).stake, hold().stake]).toEqual(["50", ""]);
-  bonuses.dispose();
+  expect([account.hold(item).stake, account.hold().stake]).toEqual(["50", ""]);
+  account.dispose();
 });
