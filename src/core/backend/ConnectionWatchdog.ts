@@ -11,6 +11,9 @@ const longestSilence = 30_000;
  */
 const longestSilenceInDoubt = 10_000;
 
+/** Like `longestSilenceInDoubt`, while `yieldsToOrders`. */
+const shortestSilenceInDoubt = 6000;
+
 /** Detects connections that have died without closing: no message follows a command. */
 export class ConnectionWatchdog {
   private stopWaiting?: Disposer;
@@ -28,15 +31,24 @@ export class ConnectionWatchdog {
    * connection died.
    */
   isChecking = false;
+  /** Set after sending a ping: the next command may be an order, and then gets the usual time. */
+  yieldsToOrders = false;
 
   constructor(private readonly onDead: () => void) {}
+
+  /** Whether a message has to arrive soon, or the connection counts as dead. */
+  get isWaiting() {
+    return this.stopWaiting !== undefined;
+  }
 
   noteSent({ length }: string, isAnswered: boolean) {
     const upload = uploadTime(length);
     this.uploadEnd = Math.max(performance.now(), this.uploadEnd) + upload;
     // Restart the timeout for a long upload: it also delays the answers to earlier commands.
     const isLong = upload > longestSilence / 10;
-    if (isAnswered && (isLong || !this.stopWaiting)) this.wait(longestSilence);
+    const isFirst = !this.stopWaiting || (this.yieldsToOrders && !this.isChecking);
+    this.yieldsToOrders = false;
+    if (isAnswered && (isLong || isFirst)) this.wait(longestSilence);
   }
 
   /** Photos download one after the other, so these begin when the earlier ones have ended. */
@@ -50,7 +62,7 @@ export class ConnectionWatchdog {
   }
 
   noteMessage() {
-    if (this.isChecking) this.wait(longestSilenceInDoubt);
+    if (this.isChecking) this.waitInDoubt();
     else this.cancelTimer();
   }
 
@@ -62,7 +74,7 @@ export class ConnectionWatchdog {
   /** Call it when sending a ping, and `endCheck` when its answer arrives. */
   beginCheck() {
     this.isChecking = true;
-    this.wait(longestSilenceInDoubt);
+    this.waitInDoubt();
   }
 
   endCheck() {
@@ -82,11 +94,18 @@ export class ConnectionWatchdog {
     this.stopWaiting = undefined;
   }
 
-  private wait(silence: number) {
+  private waitInDoubt() {
+    this.wait(shortestSilenceInDoubt, () => {
+      if (this.yieldsToOrders) this.onDead();
+      else this.wait(longestSilenceInDoubt - shortestSilenceInDoubt);
+    });
+  }
+
+  private wait(silence: number, onEnd = this.onDead) {
     if (this.isPaused) return;
     this.stopWaiting?.();
     const busyEnd = Math.max(this.uploadEnd, ...this.photoEnds.values());
     const busy = Math.max(0, busyEnd - performance.now());
-    this.stopWaiting = after(silence + busy, this.onDead);
+    this.stopWaiting = after(silence + busy, onEnd);
   }
 }

@@ -19,7 +19,11 @@ let socket: CorvexSocket;
 let networkLog: NetworkLog;
 let answers: CustomCorvexAnswer[];
 
-const rids = () => answers.splice(0).map(({ rid }) => rid);
+const rids = () =>
+  answers
+    .splice(0)
+    .map(({ rid }) => rid)
+    .filter((rid) => rid !== "SILENCE_CHECK");
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
 beforeEach(() => {
@@ -103,6 +107,18 @@ test("a connection times out 30 s after a command, unless other messages arrive"
   expect(rids()).toContain("RECONNECT");
 });
 
+test("an order gets its 30 s, even if the ping after a long silence is still unanswered", async () => {
+  socket.init();
+  await pass(10);
+  world.faults.add({ kind: "drop" });
+  await pass(40_000);
+  socket.send({ command: "nonsense", rid: "ORDER" });
+  await pass(29_900);
+  expect(socket.isConnected).toBe(true);
+  await pass(200);
+  expect(socket.isConnected).toBe(false);
+});
+
 test("the timeout for a session grows with each attempt", async () => {
   const connects = vi.spyOn(world, "connect");
   world.faults.add({ kind: "delay", command: "request_session", way: "out", ms: 25_000 });
@@ -155,6 +171,61 @@ describe("in the background", () => {
       await pass(10);
       expect([socket.isConnected, socket.session !== undefined]).toEqual([!isDead, true]);
     }
+  });
+
+  test("after a long absence a dead connection is replaced at once, a command gets its ten seconds", async () => {
+    for (const [isSending, time] of [
+      [false, 6000],
+      [true, 10_000],
+    ] as const) {
+      show(false);
+      await pass(61_000);
+      world.faults.add({ kind: "drop" });
+      show(true);
+      await pass(1000);
+      if (isSending) socket.send({ command: "nonsense", rid: "ORDER" });
+      await pass(time - 1100);
+      expect(socket.session).toBeDefined();
+      world.faults.clear();
+      await pass(200);
+      expect(socket.isConnected).toBe(true);
+    }
+  });
+
+  test("after a long absence only the first attempt to reconnect starts at once", async () => {
+    show(false);
+    await pass(61_000);
+    world.faults.add({ kind: "break" });
+    await pass(10);
+    const connects = vi.spyOn(world, "connect");
+    world.faults.add({ kind: "refuse_connections", frames: 1 });
+    show(true);
+    await pass(2900);
+    expect([socket.isConnected, connects.mock.calls.length]).toEqual([false, 1]);
+    await pass(200);
+    expect(socket.isConnected).toBe(true);
+  });
+
+  test("a silent connection is checked after 15 s, but not there, nor while an answer is awaited", async () => {
+    const pings = () =>
+      answers.splice(0).filter(({ rid, error }) => rid === "SILENCE_CHECK" && !error).length;
+    await pass(14_900);
+    expect(pings()).toBe(0);
+    await pass(200);
+    expect(pings()).toBe(1);
+    show(false);
+    await pass(60_000);
+    show(true);
+    await pass(10);
+    world.faults.add({ kind: "delay", command: "nonsense", ms: 20_000, frames: 1 });
+    socket.send({ command: "nonsense", rid: "SLOW" });
+    await pass(20_100);
+    expect([pings(), socket.isConnected]).toEqual([0, true]);
+    world.faults.add({ kind: "drop" });
+    await pass(44_800);
+    expect(socket.isConnected).toBe(true);
+    await pass(200);
+    expect(socket.isConnected).toBe(false);
   });
 
   test("one that closed there, or at the first message afterwards, resets the other connections", async () => {

@@ -50,6 +50,19 @@ const ping: Command = {
   rid: "LINE_CHECK",
 };
 
+/** In ms. If nothing arrives for this long, a ping shows whether the connection has died. */
+const silenceBeforePing = 15_000;
+
+/**
+ * Asks for nothing, and not the sports service: if only that is dead, the connection isn't. It has its own
+ * `rid`, since a late answer must not pass for that of `ping`.
+ */
+const silencePing: Command = {
+  command: "get",
+  params: { source: "config.currency", what: {} },
+  rid: "SILENCE_CHECK",
+};
+
 /** Notified when a session begins or ends. */
 export interface SessionWatcher {
   sessionChanged(session: CorvexSession): void;
@@ -190,6 +203,13 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     channel.send(JSON.stringify(request));
   }
 
+  private connectAfter(ms: number) {
+    this.own(
+      after(ms, () => this.connect()),
+      "reconnect",
+    );
+  }
+
   private onClosed() {
     // The server may have closed the connection while the app was in the background, and say so only at
     // our next message.
@@ -225,7 +245,10 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     }
     const { session, watchdog } = this;
     const hasBrokenAway = watchdog.isPaused && !session;
-    if (watchdog.isPaused && Date.now() - this.leftAt > longestTrust) this.setConnected(false);
+    if (watchdog.isPaused && Date.now() - this.leftAt > longestTrust) {
+      this.setConnected(false);
+      if (!this.channel) this.connectAfter(0);
+    }
     watchdog.isPaused = false;
     this.sendPing();
     if (hasBrokenAway) this.onDeadConnection?.();
@@ -241,10 +264,22 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     watchdog.beginCheck();
     // Bypasses the CAPTCHA gate, which may take minutes.
     this.queue.sendLogged(ping, session.sid);
+    watchdog.yieldsToOrders = !this.isConnected;
+  }
+
+  private onSilence() {
+    const { session, watchdog } = this;
+    if (!session || watchdog.isPaused || watchdog.isWaiting) return;
+    this.queue.sendLogged(silencePing, session.sid);
+    watchdog.yieldsToOrders = true;
   }
 
   private onMessage(text: string) {
     this.watchdog.noteMessage();
+    this.own(
+      after(silenceBeforePing, () => this.onSilence()),
+      "silence",
+    );
     try {
       const answer = readAnswer(text);
       // Log before emitting: listeners may merge later pushes into this very data.
@@ -297,10 +332,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     channel?.close();
     this.stopWaiting?.();
     this.watchdog.end();
-    this.own(
-      after(reconnectDelay, () => this.connect()),
-      "reconnect",
-    );
+    // A session in doubt: the player is back after a long absence, and waits.
+    this.connectAfter(session && !this.isConnected ? 0 : reconnectDelay);
     this.watcher?.sessionClosed();
     this.isConnected = false;
     this.notify();
