@@ -126,13 +126,19 @@ export class MoneyRequest extends ChangeNotifier {
       this.notify();
       if (!isHeard) return;
       onOutcome(outcome);
-      if (status === "unknown") this.alerts.set(order, showUnknownOutcome(this.prompt));
+      if (status !== "unknown") return;
+      this.alerts.set(order, showUnknownOutcome(this.prompt));
+      // A switch that waited for this order is off: the list in the alert belongs to this account.
+      if (isFirstOutcome) accountSwitch.setUnderWay(false);
     };
     this.running.set(playerId, order);
     this.note(playerId);
+    accountSwitch.orders.set(order, playerId);
+    const release = this.own(() => accountSwitch.orders.delete(order));
     const dispose = this.own(
       this.backend.request(command, (outcome) => {
         dispose();
+        release();
         settle(toOrderOutcome(outcome));
         if (outcome.status === "lost") this.awaitLateAnswer(outcome.rid, settle);
       }),

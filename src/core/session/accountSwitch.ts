@@ -7,6 +7,8 @@ export class AccountSwitch extends ChangeNotifier {
    * knows from which balance it would, or what an amount is worth there.
    */
   isUnderWay = false;
+  /** Orders without an outcome yet, each with its player's id. A switch waits for the player's own. */
+  readonly orders = new Map<symbol, string>();
 
   setUnderWay(isUnderWay = false) {
     this.isUnderWay = isUnderWay;

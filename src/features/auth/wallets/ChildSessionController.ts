@@ -3,7 +3,9 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { setTokenCurrencyGuard } from "@/core/links/guardTokenCurrencySwitch";
+import { closeCoveredPage } from "@/core/navigation/closePage";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { accountSwitch } from "@/core/session/accountSwitch";
@@ -40,6 +42,8 @@ const parentSessionRequest: Command = {
   rid: "GET_PARENT_SESSION",
 };
 
+const hasOrder = () => [...accountSwitch.orders.values()].includes(currentUserId());
+
 /**
  * Switches between a player's main account and those in other currencies. Each has a login of its own,
  * so the whole session is replaced.
@@ -63,6 +67,7 @@ export class ChildSessionController extends ChangeNotifier {
   start() {
     this.own(this.session.follow({ onProfile: (profile) => this.onProfile(profile) }));
     this.own(this.session.addListener(() => this.onSession()));
+    this.own(accountSwitch.addListener(() => this.notify()));
     setTokenCurrencyGuard((action) =>
       this.own(guardTokenCurrency(this.session, this, action), "guard"),
     );
@@ -85,10 +90,22 @@ export class ChildSessionController extends ChangeNotifier {
   private request(request: Command, isBack: boolean, onSwitched = () => {}) {
     if (this.isSwitching || this.session.isLoggingOut) return;
     this.setSwitching(true);
-    this.own(
-      this.backend.request(request, (outcome) => this.onOutcome(outcome, isBack, onSwitched)),
-      "switch",
-    );
+    const send = () => {
+      // Without an answer to an order, the player stays.
+      if (!this.isSwitching) return;
+      this.own(
+        this.backend.request(request, (outcome) => this.onOutcome(outcome, isBack, onSwitched)),
+        "switch",
+      );
+    };
+    if (!hasOrder()) return send();
+    const isBusy = () => {
+      // An order may wait there for a code that nobody enters.
+      closeCoveredPage("SmsConfirmPage");
+      return hasOrder();
+    };
+    // Players read what became of their order while they're still in its account.
+    this.own(whenNoOverlay(send, { isBusy }), "switch");
   }
 
   private onOutcome(outcome: RequestOutcome, isBack: boolean, onSwitched: () => void) {
@@ -136,6 +153,5 @@ export class ChildSessionController extends ChangeNotifier {
     this.disposeOwned("switch");
     this.next = undefined;
     accountSwitch.setUnderWay(isSwitching);
-    this.notify();
   }
 }

@@ -1,16 +1,23 @@
+import { act } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { Backend } from "@/core/backend/Backend";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import { NetworkLog } from "@/core/backend/NetworkLog";
+import { notSentAnswer } from "@/core/backend/syntheticAnswers";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
 import { openMiniGame } from "@/core/links/openMiniGame";
+import { appGate } from "@/core/navigation/appGate";
+import { openPage } from "@/core/navigation/openPage";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { isChildSession } from "@/core/session/isChildSession";
 import { parentCurrency } from "@/core/session/parentCurrency";
 import { setProvenUserId } from "@/core/session/provenUserId";
 import { channelTo } from "~tests/channelTo";
 import { FakePhone } from "~tests/FakePhone";
+import { renderNavigator } from "~tests/renderNavigator";
 import { watchPages } from "~tests/watchPages";
 import { World } from "../../../../sandbox/World";
 import { SavedPasscode } from "../passcode/SavedPasscode";
@@ -123,6 +130,54 @@ test("no money moves between the accounts, and no page opens before the other on
   // In the account in the site's crypto token, no switch is needed.
   openMiniGame("wheelKestrom");
   expect(pages.opened).toHaveLength(2);
+  money.dispose();
+});
+
+test.each([
+  { what: "goes on once its outcome was read", way: "delay", title: "accepted", after: dollars },
+  { what: "is off if it gets no answer", way: "drop", title: "UNKNOWN", after: main },
+] as const)("a switch that waits for the player's order $what", async ({ way, title, after }) => {
+  await logIn();
+  appGate.set("start", false);
+  const prompt = { title: "UNKNOWN", question: "", listName: "", openList() {} };
+  const money = new MoneyRequest(socket, prompt);
+  world.command("pay", () => ({}));
+  world.faults.add({ command: "pay", kind: way, way: "out", ms: 3000 });
+  money.send({ command: "pay" }, ({ status }) => status === "accepted" && showAlert(status));
+  accounts.requestChildSession("USD");
+  await pass(2000);
+  expect([accounts.isSwitching, alertQueue.alerts]).toEqual([true, []]);
+  await pass(30_000);
+  expect([look(), alertQueue.alerts]).toMatchObject([main, [{ title }]]);
+  alertQueue.close(alertQueue.alerts[0]!);
+  await pass(4000);
+  expect([look(), accounts.isSwitching]).toEqual([after, false]);
+  // An order in doubt holds up no further switch.
+  if (after === main) accounts.requestChildSession("USD");
+  await pass(4000);
+  expect(look()).toEqual(dollars);
+  money.dispose();
+});
+
+test("a switch waits for no code whose page is covered", async () => {
+  renderNavigator("MainNavigationPage");
+  appGate.set("start", false);
+  await logIn();
+  const { answers, requestIds } = socket;
+  const request: Backend["request"] = (_command, onOutcome) => {
+    const giveUp = () => onOutcome({ status: "notSent", answer: notSentAnswer("PAY") });
+    openPage("SmsConfirmPage", {}).then(giveUp);
+    return () => {};
+  };
+  const prompt = { title: "", question: "", listName: "", openList() {} };
+  const money = new MoneyRequest({ answers, requestIds, send() {}, request }, prompt);
+  money.send({ command: "pay" }, () => {});
+  accounts.requestChildSession("USD");
+  await act(() => pass(4000));
+  expect(look()).toEqual(main);
+  openPage("MultiWalletPage");
+  await act(() => pass(5000));
+  expect(look()).toEqual(dollars);
   money.dispose();
 });
 
