@@ -6,6 +6,7 @@ import {
 } from "@/core/navigation/mainTabOpeners";
 import { type NavigationValue, navigationValues } from "@/core/navigation/navigationValues";
 import { openPage } from "@/core/navigation/openPage";
+import { returnToPage } from "@/core/navigation/returnTo";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { sportCatalog } from "@/core/sport/catalog/sportCatalog";
 import { type AppLink, idsIn, readId, segmentAfter } from "./readAppLink";
@@ -24,7 +25,7 @@ export const openSelectedEventLink = (link: AppLink) =>
 export function openSportLinkQuery({ query }: AppLink) {
   const read = (name: string) => readId(query.get(name) ?? "");
   if (query.has("game")) return openGameAfterSportTab(read("game"));
-  closeDrawerAndPopToRoot();
+  if (!returnToPage("PaymentWebPage")) closeDrawerAndPopToRoot();
   const [competitionId = 0, regionId = 0, sportId = 0] = ["competition", "region", "sport"].map(
     read,
   );

@@ -2,6 +2,7 @@ import type { MainTab } from "@/core/config/mainTabs";
 import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
 import { mainTabs } from "./MainTabsService";
 import { navigationValues } from "./navigationValues";
+import { returnToPage } from "./returnTo";
 
 /**
  * Tabs to open in place of one that a site doesn't have: some sites have a single tab for sport or
@@ -15,9 +16,12 @@ const standIns: { readonly [Tab in MainTab]?: readonly MainTab[] } = {
   sport: ["prematch", "live"],
 };
 
-/** Goes to a main tab, or to the one that this site has in its place, from any page. */
+/**
+ * Goes to a main tab, or to the one that this site has in its place, from any page. A payment's page stays
+ * open above the tab: without the bank's check, the money may never arrive.
+ */
 export function openMainTab(tab: MainTab) {
-  closeDrawerAndPopToRoot();
+  if (!returnToPage("PaymentWebPage")) closeDrawerAndPopToRoot();
   const places = [tab, ...(standIns[tab] ?? [])];
   mainTabs.selectTabByKind(places.find((place) => mainTabs.tabs.includes(place)) ?? tab);
 }

@@ -1,10 +1,12 @@
 import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { renderNavigator } from "~tests/renderNavigator";
+import { handleAppLink } from "../links/handleAppLink";
 import { openWebPages } from "../platform/openWebPages";
 import { appGate } from "./appGate";
 import { closeDrawerAndPopToRoot, setDrawerCloser } from "./closeDrawerAndPopToRoot";
 import { closePage } from "./closePage";
+import { mainTabs } from "./MainTabsService";
 import { openCasinoGame } from "./openCasinoGame";
 import { openMyBetsPage, registerMyBetsView } from "./openMyBetsPage";
 import { navigator, openFirstPage, openPage, topPage, watchRoutes } from "./openPage";
@@ -110,6 +112,25 @@ test("one casino game runs at a time, and a look at the player's bets doesn't en
   for (const dispose of disposers) dispose();
   act(() => closeDrawerAndPopToRoot());
   await settle();
+});
+
+test.each([
+  ["sport/live/", [], "live"],
+  ["sport?game=7", ["GamePage"], "live"],
+  ["sport?competition=5", ["CompetitionPage"], "top"],
+])("a link to %s ends no payment, but a logout does", async (link, above, tab) => {
+  mainTabs.tabs = ["top", "live"];
+  mainTabs.selectTabByKind("top");
+  await open();
+  openPage("PaymentWebPage");
+  openPage("SettingsPage");
+  await settle();
+  act(() => handleAppLink(`dud://app/${link}`));
+  await settle();
+  expect([pages(), mainTabs.current]).toEqual([["LoadPage", "PaymentWebPage", ...above], tab]);
+  act(() => closeDrawerAndPopToRoot());
+  await settle();
+  expect(pages()).toEqual(["LoadPage"]);
 });
 
 test("nothing but its own end takes away the page on which players confirm who they are", async () => {

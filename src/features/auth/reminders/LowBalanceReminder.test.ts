@@ -1,10 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { appGate } from "@/core/navigation/appGate";
+import { navigator } from "@/core/navigation/openPage";
+import { openWebPages } from "@/core/platform/openWebPages";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
+import { watchPages } from "~tests/watchPages";
 import { LowBalanceReminder } from "./LowBalanceReminder";
 
 const backend = new FakeBackend();
@@ -55,4 +58,18 @@ test("never again holds for that player, until there was money again", async () 
   expect(await logIn("2", 4)).toBe(2);
   await logIn("1", 10.01);
   expect(await logIn("1", 4)).toBe(3);
+});
+
+test.each([
+  [4, 1],
+  [50, 0],
+])("who leaves a game with %i is asked %i times, and not before", async (balance, times) => {
+  watchPages();
+  vi.spyOn(navigator, "getRootState").mockReturnValue({ routes: [{}, {}] } as never);
+  const closeGame = openWebPages.add();
+  expect(await logIn("1", 4)).toBe(0);
+  player.change({ balance });
+  closeGame();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(timesAsked).toBe(times);
 });

@@ -3,6 +3,7 @@ import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { siteConfig } from "@/core/config/siteConfig";
 import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { convertAmountToCurrency } from "@/core/formats/convertAmountToCurrency";
+import { isInWebPage } from "@/core/navigation/isInWebPage";
 import type { Preferences } from "@/core/platform/Preferences";
 import { availableBalance } from "@/core/session/availableBalance";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -12,6 +13,9 @@ import type { UserSessionController } from "../UserSessionController";
 
 /** Stores the ids of players who don't want to be asked again. */
 const key = "LOW_BALANCE_DONT_SHOW_AGAIN";
+
+const totalOf = (balance: UserProfile["balance"]) =>
+  availableBalance(balance).plus(balance.casinoBalance);
 
 /** Offers a deposit. Resolves with true if the player doesn't want to be asked again. */
 type AskForDeposit = () => Promise<boolean>;
@@ -26,7 +30,7 @@ export class LowBalanceReminder extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "follow">,
+    private readonly session: Pick<UserSessionController, "follow" | "profile">,
     private readonly preferences: Preferences,
     private readonly ask: AskForDeposit,
   ) {
@@ -45,20 +49,22 @@ export class LowBalanceReminder extends ChangeNotifier {
   private check({ personal, balance }: UserProfile) {
     const { lowBalance } = siteConfig().features;
     if (!lowBalance.enabled || personal.id === "" || !this.isArmed) return;
-    const total = availableBalance(balance).plus(balance.casinoBalance);
+    const total = totalOf(balance);
     if (total.isNaN()) return;
+    const minimum = convertAmountToCurrency(lowBalance.minimumBalance);
     // The balance is high enough again, so a former choice not to be asked no longer counts.
-    if (total.gt(convertAmountToCurrency(lowBalance.minimumBalance))) {
+    if (total.gt(minimum)) {
       return this.saveChoice(personal.id, false);
     }
     if (this.preferences.readObject(key)[personal.id] === true) return;
     const playerId = currentUserId();
     const show = async () => {
-      if (playerId !== currentUserId()) return;
+      // During a game, the player may have won, or paid in.
+      if (playerId !== currentUserId() || totalOf(this.session.profile.balance).gt(minimum)) return;
       this.isArmed = false;
       this.saveChoice(personal.id, await this.ask());
     };
-    this.own(whenNoOverlay(show), "prompt");
+    this.own(whenNoOverlay(show, { isBusy: isInWebPage }), "prompt");
   }
 
   private saveChoice(playerId: string, isNever: boolean) {

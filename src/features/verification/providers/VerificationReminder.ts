@@ -5,6 +5,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { translate } from "@/core/localization/translate";
+import { isInWebPage } from "@/core/navigation/isInWebPage";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { VerificationPart } from "../VerificationPart";
 
@@ -46,7 +47,10 @@ export class VerificationReminder extends VerificationPart {
     if (verification.isVerified) this.isArmed = false;
     else
       this.own(
-        whenNoOverlay(() => this.ask()),
+        whenNoOverlay(() => this.ask(), {
+          // Not for a check's own page: the alert would come after it, before its result is known.
+          isBusy: () => isInWebPage() && !this.verification.providers.isOpen,
+        }),
         "prompt",
       );
   }

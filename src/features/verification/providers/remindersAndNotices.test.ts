@@ -4,6 +4,8 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { appGate } from "@/core/navigation/appGate";
+import { navigator } from "@/core/navigation/openPage";
+import { openWebPages } from "@/core/platform/openWebPages";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { watchPages } from "~tests/watchPages";
@@ -61,6 +63,32 @@ test("who has typed a password is reminded until they're verified, never twice a
   expect(await titlesAfter({})).toEqual(asked);
   expect(await titlesAfter({ is_verified: true })).toEqual([]);
   expect(await titlesAfter({})).toEqual([]);
+});
+
+test("the reminder waits for a game's end, and for the result of a check", async () => {
+  start("torbelan");
+  const pages = watchPages();
+  vi.spyOn(navigator, "getRootState").mockReturnValue({ routes: [{}, {}] } as never);
+  const titlesAfter = async (happen: () => unknown) => {
+    await happen();
+    await vi.advanceTimersByTimeAsync(1000);
+    return alertQueue.alerts.map(({ title }) => title);
+  };
+  const load = () => player.load({ id: 1, is_verified: false });
+  backend.answer("LOGIN");
+  const closeGame = openWebPages.add();
+  expect(await titlesAfter(load)).toEqual([]);
+  expect(await titlesAfter(closeGame)).toEqual(["VERIFICATION.KYC_ALERT.TITLE"]);
+
+  const [reminder] = alertQueue.alerts;
+  alertQueue.close(reminder!);
+  reminder!.actions[0]?.onPressed?.();
+  backend.answer("SEND_DIA_VERIFICATION", { details: { Url: "https://check.test/" } });
+  const closeCheck = openWebPages.add();
+  // A reconnect during the check. Its end reloads the profile, which takes a while.
+  expect(await titlesAfter(load)).toEqual([]);
+  closeCheck();
+  expect(await titlesAfter(() => pages.close("done"))).toEqual([]);
 });
 
 test("each step of a check by video is told once, when the player can see it", () => {
