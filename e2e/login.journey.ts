@@ -43,6 +43,9 @@ journey("nothing lies over the lock, and pages asked for open after it", async (
   // By now the login is restored, and any greeting would be open.
   await page.getByText("250.50 €").first().waitFor({ state: "attached" });
   expect(await page.getByRole("heading").allTextContents()).toEqual(["Your passcode"]);
+  // The phone may still be held sideways, after a casino game.
+  await page.setViewportSize({ width: 568, height: 320 });
+  expect((await page.getByRole("heading").boundingBox())?.y).toBeGreaterThan(0);
   await enterPasscode(page, "1234");
   await text(page, "Please enter your password to go on.").waitFor();
 });

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { forGood, storedExclusion } from "@/core/session/storedExclusion";
+import { closedAccount, forGood, storedExclusion } from "@/core/session/storedExclusion";
 import { appGate } from "./appGate";
 import { openRegistrationPage, resumeAfterLogin } from "./loginPages";
 import { navigator, type RouteParams, settlePage } from "./openPage";
@@ -118,7 +118,13 @@ test.each([
 
 test.each([
   ["an exclusion", () => storedExclusion.set(), ["USER.USER_ALERTS.EXCLUDED.TITLE"], 0],
-  ["a closed account", () => storedExclusion.set(forGood), [], 1],
+  [
+    "an exclusion for good",
+    () => storedExclusion.set(forGood),
+    ["USER.USER_ALERTS.CLOSED.TITLE"],
+    0,
+  ],
+  ["a closed account", () => storedExclusion.set(closedAccount), [], 1],
 ])("after %s, links to the registration", (_, begin, told, pages) => {
   begin();
   openRegistrationPage();

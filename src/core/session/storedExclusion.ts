@@ -9,8 +9,11 @@ const openingsKey = "ACCOUNT_OPENINGS";
 
 const day = 24 * 3_600_000;
 
-/** The end of an exclusion for a closed account, which never reopens by itself. */
+/** The end of an exclusion for good. */
 export const forGood = Number.MAX_SAFE_INTEGER;
+
+/** The end for a closed account. Others may open a new one on this phone, unlike after `forGood`. */
+export const closedAccount = forGood - 1;
 
 /** `inDoubt`: the request for an exclusion got no answer, so it may have begun. */
 export type ExclusionState = "excluded" | "closed" | "inDoubt";
@@ -43,7 +46,7 @@ class StoredExclusion extends ChangeNotifier {
   /** `undefined` if the player may log in. */
   get state(): ExclusionState | undefined {
     const now = Date.now();
-    if (this.end > now) return this.end === forGood ? "closed" : "excluded";
+    if (this.end > now) return this.end >= closedAccount ? "closed" : "excluded";
     return this.askedEnd > now ? "inDoubt" : undefined;
   }
 
@@ -54,7 +57,7 @@ class StoredExclusion extends ChangeNotifier {
 
   /** False while an exclusion lasts, except for a closed account: others may use this phone. */
   get allowsNewAccount(): boolean {
-    return ![this.end, this.askedEnd].some((end) => end > Date.now() && end !== forGood);
+    return ![this.end, this.askedEnd].some((end) => end > Date.now() && end !== closedAccount);
   }
 
   /** Starts a timer that notifies the listeners when the exclusion ends. Returns a disposer. */

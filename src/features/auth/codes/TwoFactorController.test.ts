@@ -75,6 +75,28 @@ test("if the answer to the first code is lost, the account tells that it's on", 
   expect(alertQueue.alerts).toEqual([]);
 });
 
+test.each([
+  ["before", () => account(true), () => {}],
+  ["after", () => {}, () => account(true)],
+])("who reads that it's on %s the key is there can still copy the key", (_, before, after) => {
+  account(true);
+  flip();
+  twoFactor.disable("secret");
+  backend.answer("DISABLE_TWO_FACTOR_AUTHENTICATION");
+  account(false);
+  twoFactor.setCode("12");
+  flip();
+  before();
+  answerKey("otpauth://totp/a?secret=GEZDGNBV");
+  after();
+  expect([...look(), twoFactor.code]).toEqual(["on", "loaded", "GEZDGNBV", ""]);
+  twoFactor.setCode("123456");
+  twoFactor.applyCode();
+  backend.refuse("APPLY_TWO_FACTOR_AUTHENTICATION_CODE");
+  account(true);
+  expect(look()).toEqual(["on", "loaded", "GEZDGNBV"]);
+});
+
 test("who loses the line with the first code keeps the key: it may be needed to log in", () => {
   flip();
   answerKey("otpauth://totp/a?secret=GEZDGNBV");
@@ -84,6 +106,8 @@ test("who loses the line with the first code keeps the key: it may be needed to 
   expect(alertQueue.alerts.map(({ subtitle }) => subtitle)).toEqual([
     "USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.NO_ANSWER",
   ]);
+  account(true);
+  expect(look()).toEqual(["on", undefined, ""]);
 });
 
 test.each([

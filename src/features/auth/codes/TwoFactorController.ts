@@ -120,6 +120,7 @@ export class TwoFactorController extends ChangeNotifier {
 
   /** Starts the set-up of an authenticator app. The first valid code switches the second factor on. */
   enable() {
+    this.resetCodeForm();
     this.setStep("onEnabled");
     this.key.load((outcome) => {
       this.setStep("offEnabled");
@@ -181,7 +182,8 @@ export class TwoFactorController extends ChangeNotifier {
   private followAccount() {
     const { profile, isProfileLoaded } = this.session;
     const isOn = profile.verification.isTwoFactorEnabled;
-    if (isOn && !this.wasOn) {
+    // Some backends say "on" before the first code, while the player still has to copy the key.
+    if (isOn && !this.wasOn && this.formState !== "initial") {
       // The first code was accepted, even if its answer is lost: the next login needs this key.
       this.key.clear();
       this.resetCodeForm();

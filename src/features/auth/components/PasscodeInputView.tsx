@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Animated, StyleSheet, View } from "react-native";
+import { Animated, StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
@@ -37,6 +37,9 @@ export function PasscodeInputView(props: Props) {
   const isReduced = useReducedMotion();
   const flexDirection = useDigitRow();
   const firstFocus = useModalFocus();
+  const { width, height } = useWindowDimensions();
+  // In wide windows, the keyboard is almost as high as the window.
+  const isWide = width >= height;
 
   const add = async (digit: string) => {
     if (entry.length === length) return;
@@ -60,9 +63,12 @@ export function PasscodeInputView(props: Props) {
     inputRange: [0, 0.2, 0.4, 0.6, 0.8, 1],
     outputRange: isReduced ? [0, 0, 0, 0, 0, 0] : [0, 10, -10, 6, -6, 0],
   });
+  const forgot = onForgot && (
+    <TextLink text={translate("SECURITY.PASSCODE_PAGE.FORGOT_PASSCODE_BUTTON")} onTap={onForgot} />
+  );
   return (
-    <View style={styles.page}>
-      <View style={styles.top}>
+    <View style={[styles.page, isWide && styles.wide]}>
+      <View style={isWide ? styles.beside : styles.top}>
         <View ref={firstFocus} accessible role="heading" tabIndex={-1}>
           <AppText size="headline" weight={600} style={styles.text} testID={testID}>
             {title}
@@ -89,6 +95,7 @@ export function PasscodeInputView(props: Props) {
             </AppText>
           )}
         </View>
+        {isWide && forgot}
       </View>
       <PasscodeKeyboard
         onDigit={add}
@@ -96,14 +103,7 @@ export function PasscodeInputView(props: Props) {
         canDelete={entry !== ""}
         onBiometrics={onBiometrics}
       />
-      <View style={styles.bottom}>
-        {onForgot && (
-          <TextLink
-            text={translate("SECURITY.PASSCODE_PAGE.FORGOT_PASSCODE_BUTTON")}
-            onTap={onForgot}
-          />
-        )}
-      </View>
+      {!isWide && <View style={styles.bottom}>{forgot}</View>}
     </View>
   );
 }
@@ -118,7 +118,9 @@ function Dot({ isFilled }: { readonly isFilled: boolean }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center" },
+  wide: { flexDirection: "row", justifyContent: "center" },
   top: { flex: 1, alignItems: "center", justifyContent: "flex-end", paddingHorizontal: 16 },
+  beside: { flexBasis: 320, flexShrink: 1, alignItems: "center", paddingHorizontal: 16 },
   text: { textAlign: "center" },
   dots: { gap: 16, marginTop: 24 },
   dot: { width: 20, height: 20, borderWidth: 1, borderRadius: 10 },

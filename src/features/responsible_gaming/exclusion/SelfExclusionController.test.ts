@@ -181,6 +181,8 @@ test.each(Object.keys(kinds).flatMap((kind) => losses.map((lost) => ({ kind, los
     vi.setSystemTime(Date.now() + length * 24 * 3_600_000);
     requireLogin(() => read.add("opened"), "link");
     expect([readInvitations(), read.has("opened")]).toEqual([[], false]);
+    // Others may use this phone.
+    expect(storedExclusion.allowsNewAccount).toBe(kind === "the account's end");
 
     const body = isOver ?? { days: 20_000 };
     world.routes.answer({ method: "POST", url: "/sandbox/calendar", host: "", body });

@@ -6,7 +6,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { currentUserId } from "@/core/session/currentUserId";
-import { forGood, storedExclusion } from "@/core/session/storedExclusion";
+import { closedAccount, forGood, storedExclusion } from "@/core/session/storedExclusion";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { ExclusionOrder } from "../ExclusionOrder";
@@ -87,7 +87,7 @@ export class SelfExclusionController extends ChangeNotifier {
   }
 
   closeAccount(reason: string) {
-    this.exclude(buildAccountClosureRequest(reason), forGood);
+    this.exclude(buildAccountClosureRequest(reason), closedAccount);
   }
 
   excludePermanently(reason: string) {
@@ -109,7 +109,7 @@ export class SelfExclusionController extends ChangeNotifier {
         storedExclusion.set(end);
         // The player may have logged out before the answer came.
         if (currentUserId()) this.session.logout("exclusion");
-        return showDone(end === forGood ? "closed" : "excluded");
+        return showDone(end >= closedAccount ? "closed" : "excluded");
       }
       if (outcome.status === "unknown" || this.isLoginInDoubt(outcome, request)) {
         this.isInDoubt = true;
