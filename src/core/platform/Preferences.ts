@@ -12,6 +12,9 @@ export type Preference = string | number | boolean | readonly string[];
 
 /** The player's small settings. Secrets go to `secureStore`. */
 export class Preferences {
+  /** Changes that the store hasn't taken yet, as on a full phone. `undefined` removes the value. */
+  private readonly unstored = new Map<string, string | undefined>();
+
   constructor(private readonly store: TextStore) {}
 
   /** The stored value; the fallback if there is none of the same type. */
@@ -20,7 +23,7 @@ export class Preferences {
   read(key: string, fallback: boolean): boolean;
   read(key: string, fallback: readonly string[]): readonly string[];
   read(key: string, fallback: Preference): Preference {
-    const text = this.store.getString(key);
+    const text = this.readText(key);
     if (text === undefined) return fallback;
     try {
       const value: unknown = JSON.parse(text);
@@ -45,15 +48,37 @@ export class Preferences {
   }
 
   has(key: string): boolean {
-    return this.store.getString(key) !== undefined;
+    return this.readText(key) !== undefined;
   }
 
-  save(key: string, value: Preference) {
-    this.store.set(key, JSON.stringify(value));
+  /**
+   * Returns whether the value is stored. Never throws: on a full phone, the value is kept until the app
+   * ends, and each later change tries to store it again.
+   */
+  save(key: string, value: Preference): boolean {
+    return this.change(key, JSON.stringify(value));
   }
 
+  /** Never throws either. */
   remove(key: string) {
-    this.store.remove(key);
+    this.change(key, undefined);
+  }
+
+  private readText(key: string): string | undefined {
+    return this.unstored.has(key) ? this.unstored.get(key) : this.store.getString(key);
+  }
+
+  private change(key: string, text: string | undefined): boolean {
+    this.unstored.set(key, text);
+    for (const [name, next] of this.unstored) {
+      try {
+        if (next === undefined) this.store.remove(name);
+        else this.store.set(name, next);
+        // On a full phone, `set` throws, but `remove` just leaves the value.
+        if (this.store.getString(name) === next) this.unstored.delete(name);
+      } catch {}
+    }
+    return !this.unstored.has(key);
   }
 }
 

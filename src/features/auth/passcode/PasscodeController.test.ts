@@ -8,6 +8,7 @@ import { appGate } from "@/core/navigation/appGate";
 import { navigator, openPage, type RouteParams, settlePage } from "@/core/navigation/openPage";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { takeErrors } from "~tests/reportedErrors";
 import { clearSessionValues } from "../sessionValues";
 import { UserSessionController } from "../UserSessionController";
 import { LocalAuthService } from "./LocalAuthService";
@@ -243,6 +244,21 @@ test("a passcode guards all accounts of the player who chose it, whichever they 
     false,
     false,
   ]);
+});
+
+test("a passcode that wouldn't be there at the next start is refused", async () => {
+  await logIn();
+  const store = vi.spyOn(phone.stored, "set").mockImplementation(() => {
+    throw new Error("No space left");
+  });
+  expect([await passcode.storePasscode("1234"), takeErrors().length]).toEqual([false, 1]);
+  passcode.lock();
+  expect([passcode.isLocked, passcode.isPasscodeSetup]).toEqual([false, false]);
+
+  store.mockRestore();
+  phone.preferences.save("theme_code", "rivolo_dark");
+  await start();
+  expect(passcode.isLocked).toBe(false);
 });
 
 test("the phone keeps no digits that could be read", async () => {

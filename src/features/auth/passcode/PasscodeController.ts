@@ -123,7 +123,7 @@ export class PasscodeController extends ChangeNotifier {
     this.resetPasscode();
   }
 
-  /** Returns false if the keystore fails. */
+  /** Returns false if the phone can't store it. */
   async storePasscode(passcode: string): Promise<boolean> {
     try {
       await this.saved.save(passcode, currentUserId());

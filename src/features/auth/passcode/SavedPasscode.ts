@@ -50,13 +50,15 @@ export class SavedPasscode {
     else this.preferences.remove(keys.biometrics);
   }
 
-  /** Throws if the keystore fails. */
+  /** Throws if the phone can't store it. */
   async save(passcode: string, playerId: string) {
     const salt = randomBytes(16);
     await this.secrets.saveSecret(secret, `${bytesToHex(salt)}.${hash(passcode, salt)}`);
     // The settings of a former passcode may be another player's.
     for (const key of Object.values(keys)) this.preferences.remove(key);
-    this.preferences.save(keys.player, playerId);
+    if (this.preferences.save(keys.player, playerId)) return;
+    this.forget();
+    throw new Error("The phone can't store whose passcode this is.");
   }
 
   async matches(passcode: string): Promise<boolean> {
