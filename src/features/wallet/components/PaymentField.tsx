@@ -1,13 +1,14 @@
 import { type ReactNode, useState } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { cleanText, translate } from "@/core/localization/translate";
-import { openSheet } from "@/core/navigation/openPage";
+import { openPage, openSheet } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { IncognitoController } from "@/page_frame/IncognitoController";
 import { useHiddenText } from "@/page_frame/useHiddenText";
+import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
 import { AmountBoundsRow } from "@/ui_kit/fields/AmountBoundsRow";
 import { AmountField } from "@/ui_kit/fields/AmountField";
@@ -78,6 +79,16 @@ function TextEntry({ entry, onChanged }: PaymentFieldProps) {
       errorText={errorOf(entry)}
       onFocus={() => setTyping(true)}
       onBlur={() => setTyping(false)}
+      below={
+        error?.key === "WALLET.PAYMENT_FORM.MISSING" && (
+          <View style={styles.toProfile}>
+            <SmallButton
+              text={translate("USER.SMS_CONFIRMATION.PHONE_ALERT.GO_TO_PROFILE")}
+              onTap={() => openPage("PersonalInformationPage")}
+            />
+          </View>
+        )
+      }
     />
   );
 }
@@ -237,3 +248,5 @@ export function PaymentField(props: PaymentFieldProps) {
   const Entry = isAmount(props.entry) ? AmountEntry : fieldTypes.get(props.entry.field.type);
   return Entry ? <Entry {...props} /> : null;
 }
+
+const styles = StyleSheet.create({ toProfile: { paddingTop: 8 } });

@@ -130,6 +130,17 @@ test("a button that stays off has its reason beside the field, once that's left"
   form.dispose();
 });
 
+test("what is missing in the profile can be added there", () => {
+  const { opened } = watchPages();
+  const name = { name: "name", type: "text", required: true, readOnly: true };
+  const rules = { minimum: "", maximum: "" };
+  const form = new PaymentMakeMethodController(parsePaymentFormFields([name]), rules, () => "");
+  renderWith([], <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />);
+  fireEvent.click(screen.getByRole("button"));
+  expect(opened.map(({ name }) => name)).toEqual(["PersonalInformationPage"]);
+  form.dispose();
+});
+
 test.each<[string, JsonObject, string]>([
   [
     "an amount that only comes whole",

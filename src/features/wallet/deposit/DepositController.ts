@@ -117,7 +117,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     const order = this.isBusy ? undefined : this.buildOrder();
     if (!order) return;
     const playerId = currentUserId();
-    if (!(await this.check()) || playerId !== currentUserId()) return;
+    if (!(await this.check(order)) || playerId !== currentUserId()) return;
     trackPaymentSubmit(order.system);
     this.orders.send(order.command, (outcome) => this.onOutcome(order, outcome));
   }
@@ -211,11 +211,11 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   }
 
   /** While it runs, `isBusy` blocks further taps. */
-  private async check(): Promise<boolean> {
+  private async check(order: DepositOrder): Promise<boolean> {
     this.setChecking(true);
     try {
       const { terms, bonuses } = this.services;
-      return await checkBeforeDepositSubmit(this.session.profile, terms, bonuses);
+      return await checkBeforeDepositSubmit(order, this.session.profile, terms, bonuses);
     } finally {
       this.setChecking(false);
     }

@@ -5,11 +5,13 @@ import { translate } from "@/core/localization/translate";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
+import type { PaymentOrder } from "../payments/PlayerPayments";
 import { verifyAction } from "../payments/verifyAction";
 import { type ClaimableBonuses, checkAvailableBonuses } from "./checkAvailableBonuses";
 
 /** The brand's checks between the tap and the order. */
 export async function checkBeforeDepositSubmit(
+  order: PaymentOrder,
   profile: UserProfile,
   terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
   bonuses: ClaimableBonuses,
@@ -26,5 +28,5 @@ export async function checkBeforeDepositSubmit(
     });
     return false;
   }
-  return confirmPayment("deposit", terms, () => checkAvailableBonuses(bonuses));
+  return confirmPayment(order, terms, () => checkAvailableBonuses(bonuses));
 }

@@ -9,6 +9,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { HttpClient } from "@/core/http/HttpClient";
 import * as closing from "@/core/navigation/closePage";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { DepositAllowance } from "@/features/responsible_gaming/reminders/DepositAllowance";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -328,6 +329,23 @@ test("who has yet to be verified is led to the documents, and nothing is sent", 
   await vi.advanceTimersByTimeAsync(0);
   answer("GAMES.VERIFY_BUTTON");
   expect([opened.map(({ name }) => name), backend.sent]).toEqual([["DocumentsPage"], []]);
+  deposit.dispose();
+});
+
+test.each([
+  ["names what was ordered, whatever the form says by then", "7", ["Velmo 200.00\u00a0€"]],
+  ["isn't for the next player", "8", []],
+])("the question before a deposit %s", async (_what, playerId, asked) => {
+  vi.spyOn(walletValues, "depositCheck", "get").mockReturnValue("confirmation");
+  const deposit = openDeposit(new FakeBackend());
+  fillIn(deposit, "200", { displayName: "Velmo" });
+  setCurrentUserId("7");
+  deposit.submit();
+  fillIn(deposit, "20");
+  setCurrentUserId(playerId);
+  await vi.advanceTimersByTimeAsync(0);
+  const sums = alertQueue.alerts.map(({ result }) => result?.amount);
+  expect(sums.map((sum) => `${sum?.caption} ${sum?.text}`)).toEqual(asked);
   deposit.dispose();
 });
 

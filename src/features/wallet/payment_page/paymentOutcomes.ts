@@ -9,7 +9,7 @@ import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import type { OpenedPayment } from "./OpenedPayments";
 
 /** `undefined` if the player entered the amount on the payment's page: the app doesn't know it then. */
-function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
+export function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
   if (!/[1-9]/.test(amount)) return undefined;
   // A withdrawal's amount was already formatted when it was ordered.
   const isWritten = direction === "withdrawal";

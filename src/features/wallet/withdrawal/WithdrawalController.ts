@@ -23,7 +23,7 @@ import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import { type PaymentPages, type PaymentSession, PlayerPayments } from "../payments/PlayerPayments";
 import { refreshWithBalance } from "../payments/refreshWithBalance";
 import { unknownPaymentPrompts } from "../payments/unknownPaymentPrompts";
-import { trackPaymentSubmit, trackWithdrawalClick } from "../payments/walletEvents";
+import { trackPaymentSubmit } from "../payments/walletEvents";
 import { prepareWithdrawal, type WithdrawalChecks } from "./prepareWithdrawal";
 import { readWithdrawableBalance, type WithdrawableBalance } from "./WithdrawableBalance";
 import { readWithdrawalFee } from "./WithdrawalFeeInfo";
@@ -199,12 +199,11 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     super.forget();
   }
 
-  /** Counted in analytics only after the player has confirmed. */
-  private async prepare({ system, amount }: WithdrawalOrder) {
+  private async prepare(order: WithdrawalOrder) {
     const { backend, checks, session } = this;
-    const count = () => trackWithdrawalClick(system, amount);
-    const extras = await prepareWithdrawal(backend, checks, session.profile, count);
-    if (extras) trackPaymentSubmit(system);
+    const isFormOpen = () => this.hasForm(order);
+    const extras = await prepareWithdrawal(backend, checks, session.profile, order, isFormOpen);
+    if (extras) trackPaymentSubmit(order.system);
     return extras;
   }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonObject } from "@/core/backend/protocol";
+import { loginValues } from "@/core/brand/loginValues";
 import { walletValues } from "@/core/brand/walletValues";
 import { setSiteConfigJson, siteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
@@ -12,6 +13,7 @@ import * as opening from "@/core/navigation/openPage";
 import * as topPages from "@/core/navigation/useTopPage";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { orderedPayments } from "@/core/session/orderedPayments";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
@@ -279,6 +281,27 @@ test("a player who wants a code for each withdrawal is asked, and the backend ca
   withdrawal.dispose();
 });
 
+test.each([
+  ["code, and reads that nothing was paid out", "7", [13], true],
+  ["code, and isn't told when another player is there", "8", [13], false],
+  ["look at their face", "7", [], true],
+])("who has left the form is asked for no %s", async (_what, playerId, types, isTold) => {
+  setSite(false, withCodes);
+  vi.spyOn(loginValues, "confirmsActionsByFace", "get").mockReturnValue(true);
+  const { backend, withdrawal } = begin();
+  setCurrentUserId("7");
+  withdrawal.submit();
+  await settle();
+  fillIn(withdrawal, "20");
+  setCurrentUserId(playerId);
+  backend.answer("GET_CLIENT_CONFIRMATION_TYPES", { details: { ConfirmationTypes: types } });
+  await settle();
+  expect(code).not.toHaveBeenCalled();
+  const failure = "WALLET.WITHDRAWAL.FAILED_ALERT.TITLE";
+  expect(alertQueue.alerts.map(({ title }) => title)).toEqual(isTold ? [failure] : []);
+  withdrawal.dispose();
+});
+
 test("only who means it is counted", async () => {
   setSite(false);
   vi.spyOn(walletValues, "depositCheck", "get").mockReturnValue("confirmation");
@@ -291,6 +314,7 @@ test("only who means it is counted", async () => {
     expect(logged).toEqual([]);
     withdrawal.submit();
     await settle();
+    expect(alertQueue.alerts.at(-1)?.result?.amount?.text).toBe("50.00\u00a0€");
     press("WITHDRAWAL.CONFIRM_DIALOG.TITLE", `WITHDRAWAL.CONFIRM_DIALOG.${answer}_BUTTON`);
     await settle();
   }
