@@ -47,6 +47,7 @@ export async function openApp(
     hasTouch: true,
     isMobile: true,
     reducedMotion: "reduce",
+    timezoneId: "UTC",
   });
   context.setDefaultTimeout(timeout);
   // High, since all journeys start at once, and each loads the whole app.

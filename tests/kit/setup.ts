@@ -23,8 +23,9 @@ afterEach(({ task }) => {
 });
 
 // Files share their modules and their process: a module that is still loading when its file ends would
-// be broken for all others, and a time zone would stay.
+// be broken for all others, and a time zone or a mocked `fetch` would stay.
 afterAll(async () => {
   vi.unstubAllEnvs();
+  vi.unstubAllGlobals();
   await vi.dynamicImportSettled();
 });
