@@ -30,7 +30,22 @@ test.each<[format: keyof typeof oddsFormats, prices: Record<number, string>, dec
 test("without a list of fractions, fractional odds are shown as decimals", () => {
   const short = new Map([[1.5, "1/2"]]);
   const settings = { oddsFormat: oddsFormats.fractional, ladder: short, priceDecimals: 2 };
-  expect(new OddsFormatter(settings).format(2.2)).toBe("2.20");
+  const odds = new OddsFormatter(settings);
+  expect([odds.format(2.2), odds.formatTotal(2.2)]).toEqual(["2.20", "2.20"]);
+});
+
+const totals = [1, 1.001, 1.01, 2, 39.3, 1001, 10_000, 1_000_000];
+
+test.each<[format: keyof typeof oddsFormats, texts: string]>([
+  ["decimal", "1.00 1.001 1.01 2.00 39.30 1001.00 10000.00 1000000.00"],
+  ["fractional", "1.00 0.001/1 0.01/1 1/1 38.3/1 1000/1 9999/1 999999/1"],
+  ["american", "1.00 -100000 -10000 +100 +3830 +100000 +999900 +99999900"],
+  ["hongKong", "1.00 0.001 0.01 1.00 38.30 1000.00 9999.00 999999.00"],
+  ["malay", "1.00 0.001 0.01 1.00 -0.02611 -0.0010 -0.00010001 -0.000001000001"],
+  ["indonesian", "1.00 -1000.000 -100.000 1.000 38.300 1000.000 9999.000 999999.000"],
+])("totals in %s odds tell the win", (format, texts) => {
+  const odds = new OddsFormatter({ oddsFormat: oddsFormats[format], ladder, priceDecimals: 2 });
+  expect(totals.map((total) => odds.formatTotal(total)).join(" ")).toBe(texts);
 });
 
 test.each([

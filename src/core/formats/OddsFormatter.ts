@@ -1,3 +1,5 @@
+import { Decimal } from "decimal.js";
+
 /** The odds formats, with the number that is stored for each. */
 export const oddsFormats = {
   decimal: 0,
@@ -43,6 +45,37 @@ export class OddsFormatter {
     const text = this.write(price);
     this.known.set(price, text);
     return text;
+  }
+
+  /**
+   * Writes totals, and prices that the bookmaker makes for one bet, as exactly as the win is counted: the
+   * ladder only has single prices.
+   */
+  formatTotal(price: number): string {
+    const total = new Decimal(withoutDust(price));
+    const win = total.minus(1);
+    if (!win.gt(0)) return this.format(price);
+    const exactly = (value: Decimal, decimals: number) =>
+      value.toFixed(Math.max(decimals, value.decimalPlaces()));
+    // With one digit more than the win has, the win can be counted back.
+    const inverse = (unit: number, decimals: number) => {
+      const value = new Decimal(-unit).div(win);
+      return value.toFixed(Math.max(decimals, win.precision() - value.e));
+    };
+    switch (this.settings.oddsFormat) {
+      case oddsFormats.fractional:
+        return this.ladder.length < 2 ? exactly(total, 2) : `${win.toFixed()}/1`;
+      case oddsFormats.american:
+        return win.lt(1) ? inverse(100, 0) : `+${win.times(100).toFixed()}`;
+      case oddsFormats.hongKong:
+        return exactly(win, 2);
+      case oddsFormats.malay:
+        return win.gt(1) ? inverse(1, 2) : exactly(win, 2);
+      case oddsFormats.indonesian:
+        return win.lt(1) ? inverse(1, 3) : exactly(win, 3);
+      default:
+        return exactly(total, 2);
+    }
   }
 
   private write(given: number): string {

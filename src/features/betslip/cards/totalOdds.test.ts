@@ -2,10 +2,11 @@ import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import type { DudType } from "@/core/config/couponTabs";
+import { OddsFormatter, oddsFormats } from "@/core/formats/OddsFormatter";
 import { selectionOf } from "~tests/selectionOf";
 import { validateCounterOffer } from "./counterOffer";
 import { createCard, type DudCard } from "./DudCard";
-import { totalOdds } from "./totalOdds";
+import { formatTotalOdds, totalOdds } from "./totalOdds";
 
 const cardOf = (type: DudType, prices: readonly number[], more: Partial<DudCard> = {}) => ({
   ...createCard(
@@ -31,6 +32,23 @@ test.each<[card: DudCard, odds: number | undefined]>([
 ])("total odds %#", (card, odds) => {
   setPartnerConfig({ ...defaultPartnerConfig, maxOddForMultipleDud: new Decimal(500) });
   expect(totalOdds(card)?.toNumber()).toBe(odds);
+});
+
+test.each([
+  ["a multiple", cardOf("multiple", [13.1, 3], { minSize: 2 }), "38.3/1"],
+  ["a single, whose price is on the list", cardOf("single", [39.3]), "33/1"],
+  [
+    "a price asked for",
+    cardOf("single", [39], { counterOffers: new Map([[1, "39.3"]]) }),
+    "38.3/1",
+  ],
+])("fractional odds of %s", (_what, card, text) => {
+  const ladder = new Map([
+    [34, "33/1"],
+    [51, "50/1"],
+  ]);
+  const settings = { oddsFormat: oddsFormats.fractional, ladder, priceDecimals: 2 };
+  expect(formatTotalOdds(card, new OddsFormatter(settings))).toBe(text);
 });
 
 test.each([

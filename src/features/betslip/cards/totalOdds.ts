@@ -1,10 +1,12 @@
 import { Decimal } from "decimal.js";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { dudTypes } from "@/core/bets/dudTypes";
+import type { OddsFormatter } from "@/core/formats/OddsFormatter";
 import { readAmount } from "@/core/formats/readAmount";
 import { roundOddsForDisplay } from "@/core/formats/roundOddsForDisplay";
 import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
 import { PreciseDecimal } from "../money/PreciseDecimal";
+import { isCounterOffer } from "./counterOffer";
 import type { DudCard } from "./DudCard";
 
 /** The price that the player asks for, or else the current one; `undefined` for starting prices. */
@@ -33,4 +35,11 @@ export function totalOdds(card: DudCard): Decimal | undefined {
   const { maxOddForMultipleDud: max, multiplePriceDecimals } = partnerConfig();
   if (max.gt(0) && max.lt(product)) return max;
   return roundOddsForDisplay(multiplePriceDecimals, product);
+}
+
+/** The total price in the player's odds format. Empty while there is none. */
+export function formatTotalOdds(card: DudCard, odds: OddsFormatter): string {
+  const total = totalOdds(card)?.toNumber() ?? 0;
+  const isSinglePrice = card.minSize === 1 && !isCounterOffer(card);
+  return isSinglePrice ? odds.format(total) : odds.formatTotal(total);
 }

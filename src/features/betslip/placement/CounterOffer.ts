@@ -36,7 +36,7 @@ export class CounterOffer {
   show() {
     const { super_dud_price: price, super_dud_amount: amount } = this.review;
     const sum = formatMoney(String(amount));
-    const coef = this.odds.format(Number(price));
+    const coef = this.odds.formatTotal(Number(price));
     this.alert = {
       testID: "CounterOffer",
       title: translate("CONTER_OFFER.TITLE"),

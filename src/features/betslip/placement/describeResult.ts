@@ -8,7 +8,7 @@ import type { BetslipController } from "../BetslipController";
 import { selectionOdds } from "../BetslipSelection";
 import { type DudCard, totalStake } from "../cards/DudCard";
 import { isSwitchOn } from "../cards/switchers";
-import { totalOdds } from "../cards/totalOdds";
+import { formatTotalOdds } from "../cards/totalOdds";
 import type { Dud } from "./readPlacedBets";
 
 /** Whether the bookmaker has yet to decide on a price or a stake. */
@@ -95,8 +95,8 @@ const hasSamePrices = ({ selections }: DudCard, picks: BetslipController["picks"
 function describeBet(card: DudCard, stake: string, odds: OddsFormatter): string {
   const { type, minSize } = card;
   const name = translate(dudTypes[type].title, { size: String(minSize) });
-  const price = hasOnePrice(card) ? totalOdds(card) : undefined;
+  const price = hasOnePrice(card) ? formatTotalOdds(card, odds) : "";
   return price
-    ? translate("COUPON.DUD_SUCCESS.ONE", { name, stake, odds: odds.format(price.toNumber()) })
+    ? translate("COUPON.DUD_SUCCESS.ONE", { name, stake, odds: price })
     : `${name}, ${stake}`;
 }

@@ -29,7 +29,11 @@ export function SharedDudPage({ close }: PageProps<"SharedDudPage">) {
             <AppText weight={600}>{dudTypeLabel(dud)}</AppText>
             {dud.odds?.gt(0) && (
               <AppText size="price" weight={600}>
-                {leftToRight(odds.format(dud.odds.toNumber()))}
+                {leftToRight(
+                  selections.length > 1
+                    ? odds.formatTotal(dud.odds.toNumber())
+                    : odds.format(dud.odds.toNumber()),
+                )}
               </AppText>
             )}
           </View>

@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import type { Json, JsonObject } from "@/core/backend/protocol";
 import { oddsFormats } from "@/core/formats/OddsFormatter";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
@@ -71,5 +72,7 @@ export function describeProviderPrice(prices: ProviderPrices, oddsFormat: number
   const names = Object.keys(oddsFormats) as (keyof typeof oddsFormats)[];
   const name = names.find((name) => oddsFormats[name] === oddsFormat) ?? "decimal";
   const price = prices[name];
-  return typeof price === "number" ? price.toFixed(2) : price;
+  if (typeof price === "string") return price;
+  const exact = new Decimal(price.toFixed(5));
+  return exact.toFixed(Math.max(2, exact.decimalPlaces()));
 }

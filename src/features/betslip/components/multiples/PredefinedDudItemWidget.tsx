@@ -14,7 +14,7 @@ import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import type { DudCard } from "../../cards/DudCard";
-import { totalOdds } from "../../cards/totalOdds";
+import { formatTotalOdds } from "../../cards/totalOdds";
 import { formatPercent } from "../../money/formatPercent";
 import { PredefinedMultiplesController } from "../../multiples/PredefinedMultiplesController";
 import { MoneyBlock } from "../money/MoneyBlock";
@@ -32,7 +32,6 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
   const { id, selections, predefinedMultiple } = card;
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();
-  const total = totalOdds(card);
   return (
     <View testID={`PredefinedDudItemWidget_${id}`} style={styles.item}>
       <View style={styles.head}>
@@ -59,7 +58,7 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
       <View>
         <AttributeRow
           label={translate("TOP.MULTIPLE_OF_THE_DAY_TOTAL_ODDS")}
-          value={leftToRight(total ? odds.format(total.toNumber()) : "-")}
+          value={leftToRight(formatTotalOdds(card, odds) || "-")}
           textStyle={textStyle("body", 600)}
           style={styles.odds}
         />

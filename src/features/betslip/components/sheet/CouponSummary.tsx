@@ -11,7 +11,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 import { couponTabTitles } from "../../cards/couponTabTitles";
 import { awaitsOdds } from "../../cards/DudCard";
-import { totalOdds } from "../../cards/totalOdds";
+import { formatTotalOdds } from "../../cards/totalOdds";
 import { describeSystem } from "./describeSystem";
 
 interface Props {
@@ -33,7 +33,7 @@ export function CouponSummary({ color }: Props) {
   const readDetail = () => {
     if (tab === "systemTab") return describeSystem(card.minSize, card.selections.length);
     const hasPrice = tab === "multipleTab" || (tab === "singleTab" && list.length === 1);
-    return hasPrice ? odds.format(totalOdds(card)?.toNumber() ?? 0) : "";
+    return hasPrice ? formatTotalOdds(card, odds) : "";
   };
   const isOfOneKind = tab !== "complexTab" && tab !== "chainTab";
   const hasProblem =

@@ -56,7 +56,7 @@ export function MatchRow({ cardId, gameId }: Props) {
           </View>
           {odds ? (
             <AppText size="price" weight={700} style={styles.price}>
-              {leftToRight(format.format(odds.toNumber()))}
+              {leftToRight(format.formatTotal(odds.toNumber()))}
             </AppText>
           ) : (
             <ValueSkeleton />

@@ -27,7 +27,10 @@ export function spokenPrices(
       const id = isBuilt ? gameId : eventId;
       const name = isBuilt ? selectionTeams(selection) : spokenTitle(selection);
       const text = () =>
-        translate("COUPON.PRICE_FELL", { name, price: odds.format(price.toNumber()) });
+        translate("COUPON.PRICE_FELL", {
+          name,
+          price: isBuilt ? odds.formatTotal(price.toNumber()) : odds.format(price.toNumber()),
+        });
       prices.set(id, { id, price, text });
     }
   }

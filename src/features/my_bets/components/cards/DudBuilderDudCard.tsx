@@ -64,8 +64,10 @@ function Fixture({ bet: { selections, dudBuilderDetails: details, odds } }: Prop
 /** The price in the player's odds format, as the provider sends it. */
 function priceText(price: SelectionPriceDetails, oddsFormat: number): string {
   if (oddsFormat === oddsFormats.fractional) return price.fractional;
+  if (oddsFormat === oddsFormats.american && price.american) {
+    return `${price.american.gt(0) ? "+" : ""}${price.american.toFixed()}`;
+  }
   const byFormat: Readonly<Record<number, Decimal | undefined>> = {
-    [oddsFormats.american]: price.american,
     [oddsFormats.hongKong]: price.hongKong,
     [oddsFormats.malay]: price.malay,
     [oddsFormats.indonesian]: price.indonesian,

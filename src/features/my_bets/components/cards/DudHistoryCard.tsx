@@ -48,7 +48,7 @@ function DudEvent({ selection }: { readonly selection: DudRecordSelection }) {
       <SelectionTexts
         selection={selection}
         title={placedOutcome(selection)}
-        price={<DudOdds odds={selection.coefficient} />}
+        price={<DudOdds odds={selection.coefficient} isSingle />}
       >
         <AppText size="small" color="textSecondary">
           {placedMarket(selection)}

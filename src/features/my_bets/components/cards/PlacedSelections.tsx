@@ -79,7 +79,7 @@ function PlacedSelection({ selection, order }: SelectionProps) {
         selection={selection}
         title={[order, placedOutcome(selection)].filter(Boolean).join(". ")}
         mark={markedSports.includes(sportId) && <SportIcon sportId={sportId} size={16} />}
-        price={<DudOdds odds={coefficient} />}
+        price={<DudOdds odds={coefficient} isSingle />}
       >
         <AppText size="small" color="textSecondary">
           {placedMarket(selection)}
