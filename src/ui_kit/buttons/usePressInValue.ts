@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from "react";
+import { isTyping } from "@/core/platform/isTyping";
 import { tapGuardTime } from "../motion/useIsTappable";
 import { taps } from "./taps";
 
@@ -6,13 +7,17 @@ import { taps } from "./taps";
 const longestTap = 1000;
 
 class PressInValue<Value> {
-  private taken?: { readonly value: Value; readonly time: number };
+  private taken?: {
+    readonly value: Value;
+    readonly time: number;
+    readonly isTyping: boolean;
+  };
 
   constructor(public value: Value) {}
 
   /** Remembers the value that the player saw when the press began. Call it on `onPressIn`. */
   readonly take = () => {
-    this.taken = { value: this.value, time: performance.now() };
+    this.taken = { value: this.value, time: performance.now(), isTyping: isTyping() };
   };
 
   /**
@@ -29,6 +34,11 @@ class PressInValue<Value> {
   isBlind(replacedAt = Number.NEGATIVE_INFINITY): boolean {
     const { time = Number.POSITIVE_INFINITY } = this.recent ?? {};
     return [replacedAt, taps.movedAt].some((at) => at <= time && time < at + tapGuardTime);
+  }
+
+  /** Whether the keyboard was open when the press began: browsers close it before the tap counts. */
+  get wasTyping(): boolean {
+    return this.recent?.isTyping ?? isTyping();
   }
 
   private get recent() {

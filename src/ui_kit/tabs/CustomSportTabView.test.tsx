@@ -1,6 +1,7 @@
 import { act, fireEvent, render } from "@testing-library/react";
 import { useState } from "react";
 import { expect, test, vi } from "vitest";
+import { taps } from "../buttons/taps";
 import { AppText } from "../text/AppText";
 import { CustomSportTabView } from "./CustomSportTabView";
 
@@ -44,4 +45,25 @@ test("the selected tab stays when others come and go; the first one takes its pl
     [4, 1],
     [22, 0],
   ]);
+});
+
+test.each([
+  ["has moved by itself", "the shown sport ends", [football, darts], football, true],
+  ["has moved by itself", "the tabs go with the last other sport", [tennis], tennis, true],
+  ["stays", "another sport ends", [tennis, darts], tennis, false],
+  ["is the player's choice", "they go to another sport", [football, tennis, darts], darts, false],
+])("what lies under the finger %s when %s", (_, _change, next, shown, hasMoved) => {
+  const noteMove = vi.spyOn(taps, "noteMove");
+  const show = (tabs: readonly (typeof football)[], { id }: typeof football) => (
+    <CustomSportTabView
+      tabs={tabs}
+      selectedId={id}
+      onSelected={() => undefined}
+      renderTab={() => null}
+      renderPage={() => null}
+    />
+  );
+  const view = render(show([football, tennis, darts], tennis));
+  view.rerender(show(next, shown));
+  expect(noteMove.mock.calls.length > 0).toBe(hasMoved);
 });

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { useMoveNote } from "../buttons/useMoveNote";
 import { CollapsingFrame } from "../frames/CollapsingFrame";
 import { SwipePages } from "./SwipePages";
 import { TabStrip } from "./TabStrip";
@@ -42,10 +43,21 @@ export function CustomSportTabView<Tab extends { readonly id: number }>(props: P
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what is shown counts.
   useEffect(() => select(index), [shownId, selectedId]);
 
+  const hasStrip = tabs.length > 1;
+  const noteMove = useMoveNote();
+  const former = useRef({ shownId, hasStrip });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what is shown counts.
+  useLayoutEffect(() => {
+    // If the former tab is still there, it's the player who has left it.
+    const isGone = !tabs.some(({ id }) => id === former.current.shownId);
+    if (isGone || former.current.hasStrip !== hasStrip) noteMove();
+    former.current = { shownId, hasStrip };
+  }, [shownId, hasStrip]);
+
   const top = (
     <>
       {header}
-      {staticContent === undefined && tabs.length > 1 && (
+      {staticContent === undefined && hasStrip && (
         <TabStrip {...{ tabs, index, renderTab, renderButton }} onTap={select} />
       )}
       {staticContent === undefined && underStrip}

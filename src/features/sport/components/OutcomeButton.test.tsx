@@ -91,6 +91,40 @@ test.each([
   betslip.dispose();
 });
 
+test.each([
+  ["on", "the first tap closes the keyboard, and a double tap doesn't bet", [0, 0, 1]],
+  ["off", "each tap counts", [1, 2, 3]],
+])("while the player types, with quick bet %s, %s", (mode, _, counts) => {
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  const boosts = new BoostedSelectionsController(backend);
+  vi.spyOn(betslip.quick, "isOn", "get").mockReturnValue(mode === "on");
+  const toggle = vi.spyOn(betslip, "toggleSelection").mockReturnValue();
+  const event = readEventModel({ price: 2 }, 5, place);
+  renderWith(
+    [betslip, boosts],
+    <>
+      <input />
+      <OutcomeButton event={event} isLocked={false} source="search_sport" />
+    </>,
+  );
+  const [field, button] = [screen.getByRole("textbox"), screen.getByRole("button")];
+  field.focus();
+  const counted = [600, 100, 600].map((pause) => {
+    act(() => vi.advanceTimersByTime(pause));
+    fireEvent.mouseDown(button);
+    act(() => vi.advanceTimersByTime(60));
+    // As browsers do before the tap counts.
+    field.blur();
+    fireEvent.mouseUp(button);
+    fireEvent.click(button);
+    return toggle.mock.calls.length;
+  });
+  expect(counted).toEqual(counts);
+  act(() => vi.advanceTimersByTime(1000));
+  betslip.dispose();
+});
+
 test("a raised price is marked wherever it stands, beside the one that it had", () => {
   setSiteConfigJson({ betting_options: { boosted_odds: { previous_odd: { enabled: true } } } });
   const backend = new FakeBackend();

@@ -1,4 +1,5 @@
 import { memo } from "react";
+import { Keyboard } from "react-native";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { EventModel } from "@/core/sport/EventModel";
@@ -68,6 +69,12 @@ export const OutcomeButton = memo(function OutcomeButton({
     isLocked: isLocked || !isOffered(event),
     onPressIn: pressed.take,
     onTap() {
+      // The keyboard covers the bar that says what each tap bets.
+      if (betslip.quick.isOn && pressed.wasTyping) {
+        // The second half of a double tap comes before anybody has read the bar.
+        taps.movedAt = performance.now();
+        return Keyboard.dismiss();
+      }
       if (betslip.quick.isOn && (taps.isGhostTap || pressed.isBlind(replacedAt))) return;
       if (betslip.quick.isOn && changedAt !== undefined) {
         const outcome = [owner, name, line, priceText].filter(Boolean).join(" ");

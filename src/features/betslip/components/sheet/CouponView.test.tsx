@@ -76,6 +76,27 @@ test("as a main tab, it shows whoever may not bet yet how they can, and no bets 
   session.dispose();
 });
 
+test("the empty main tab says that a tap bets while quick bet is on", () => {
+  setCurrentUserId("7");
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  const { preferences, secureStore } = new FakePhone();
+  const session = new UserSessionController(backend, preferences, secureStore);
+  vi.spyOn(session, "isLoggedIn", "get").mockReturnValue(true);
+  renderWith(
+    [betslip, session],
+    <PageFrameProvider value={{ kind: "tab", close: () => undefined }}>
+      <CouponView />
+    </PageFrameProvider>,
+  );
+  screen.getByText("COUPON_EMPTY_STATE.TEXT");
+  act(() => betslip.sheet.setViewState("quickDud"));
+  screen.getByText("COUPON.QUICK_DUD2.INFO.SUB_TITLE");
+  expect(screen.queryByText("COUPON_EMPTY_STATE.TEXT")).toBeNull();
+  betslip.dispose();
+  session.dispose();
+});
+
 test.each<[string, (backend: FakeBackend, betslip: BetslipController) => void]>([
   ["a refusal", (backend) => backend.refuse("CREATE_BETS")],
   ["half a minute without an answer", () => vi.advanceTimersByTime(30_000)],

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useExclusion } from "@/core/feedback/useExclusion";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import {
   isJoinOffered,
@@ -10,16 +11,25 @@ import {
 } from "@/features/balance/headerEntries";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { BetslipController } from "../../BetslipController";
 import { QuickDudSwitcherWidget } from "../quick/QuickDudSwitcherWidget";
 
 /** The slip's main tab while it's empty. Guests see buttons to log in and register. */
 export function EmptyCouponView() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const { sheet } = useController(BetslipController);
+  const isQuick = useNotifier(sheet, ({ viewState }) => viewState === "quickDud");
   const exclusion = useExclusion();
   if (isLoggedIn) {
     return (
       <>
-        <EmptyStateView drawing="receipt" title={translate("COUPON_EMPTY_STATE.TEXT")} />
+        <EmptyStateView
+          drawing="receipt"
+          title={translate(
+            isQuick ? "COUPON.QUICK_DUD_SETTING_SHEET.SET_ALERT.TITLE" : "COUPON_EMPTY_STATE.TEXT",
+          )}
+          text={isQuick ? translate("COUPON.QUICK_DUD2.INFO.SUB_TITLE") : undefined}
+        />
         <QuickDudSwitcherWidget framed />
       </>
     );

@@ -1,0 +1,1 @@
+export { isKeyboardOpen as isTyping } from "./isKeyboardOpen";
