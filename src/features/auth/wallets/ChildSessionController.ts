@@ -2,15 +2,17 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import type { RequestOutcome } from "@/core/backend/sendRequest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
-import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { setTokenCurrencyGuard } from "@/core/links/guardTokenCurrencySwitch";
+import { appGate } from "@/core/navigation/appGate";
 import { closeCoveredPage } from "@/core/navigation/closePage";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { accountSwitch } from "@/core/session/accountSwitch";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
 import type { UserProfile } from "../UserProfile";
 import type { UserSessionController } from "../UserSessionController";
 import { guardTokenCurrency } from "./guardTokenCurrency";
@@ -91,21 +93,25 @@ export class ChildSessionController extends ChangeNotifier {
     if (this.isSwitching || this.session.isLoggingOut) return;
     this.setSwitching(true);
     const send = () => {
-      // Without an answer to an order, the player stays.
-      if (!this.isSwitching) return;
       this.own(
         this.backend.request(request, (outcome) => this.onOutcome(outcome, isBack, onSwitched)),
         "switch",
       );
     };
     if (!hasOrder()) return send();
-    const isBusy = () => {
-      // An order may wait there for a code that nobody enters.
+    const look = () => {
+      // Without an answer to an order, the player stays.
+      if (!this.isSwitching) return;
+      // An order may wait there for a code, or for the player's face.
       closeCoveredPage("SmsConfirmPage");
-      return hasOrder();
+      closeCoveredPage("AppWebPage");
+      // Players read what became of their order while they're still in its account. Toasts stay through
+      // the switch.
+      if (hasOrder() || alertQueue.alerts.length > 0 || !appGate.isOpen) wait();
+      else send();
     };
-    // Players read what became of their order while they're still in its account.
-    this.own(whenNoOverlay(send, { isBusy }), "switch");
+    const wait = () => void this.own(after(500, look), "switch");
+    wait();
   }
 
   private onOutcome(outcome: RequestOutcome, isBack: boolean, onSwitched: () => void) {

@@ -8,6 +8,7 @@ import { notSentAnswer } from "@/core/backend/syntheticAnswers";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
 import { openMiniGame } from "@/core/links/openMiniGame";
 import { appGate } from "@/core/navigation/appGate";
 import { openPage } from "@/core/navigation/openPage";
@@ -150,6 +151,7 @@ test.each([
   await pass(30_000);
   expect([look(), alertQueue.alerts]).toMatchObject([main, [{ title }]]);
   alertQueue.close(alertQueue.alerts[0]!);
+  showToast("Goal!");
   await pass(4000);
   expect([look(), accounts.isSwitching]).toEqual([after, false]);
   // An order in doubt holds up no further switch.
