@@ -57,14 +57,16 @@ export class OddsFormatter {
     if (!win.gt(0)) return this.format(price);
     const exactly = (value: Decimal, decimals: number) =>
       value.toFixed(Math.max(decimals, value.decimalPlaces()));
-    // With one digit more than the win has, the win can be counted back.
+    // With so many digits, the win can be counted back to the cent.
     const inverse = (unit: number, decimals: number) => {
       const value = new Decimal(-unit).div(win);
-      return value.toFixed(Math.max(decimals, win.precision() - value.e));
+      const exact = value.toDecimalPlaces(Math.max(decimals, win.e + 3 - value.e));
+      return exactly(exact, Math.max(decimals, 1 - value.e));
     };
     switch (this.settings.oddsFormat) {
       case oddsFormats.fractional:
-        return this.ladder.length < 2 ? exactly(total, 2) : `${win.toFixed()}/1`;
+        if (this.ladder.length < 2) return exactly(total, 2);
+        return this.settings.ladder.get(total.toNumber()) ?? `${win.toFixed()}/1`;
       case oddsFormats.american:
         return win.lt(1) ? inverse(100, 0) : `+${win.times(100).toFixed()}`;
       case oddsFormats.hongKong:

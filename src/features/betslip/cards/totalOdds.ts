@@ -43,3 +43,10 @@ export function formatTotalOdds(card: DudCard, odds: OddsFormatter): string {
   const isSinglePrice = card.minSize === 1 && !isCounterOffer(card);
   return isSinglePrice ? odds.format(total) : odds.formatTotal(total);
 }
+
+/**
+ * Whether the bet has a single total price. In systems each combination has its own, in chains each
+ * outcome.
+ */
+export const hasOnePrice = ({ type, betCount }: DudCard): boolean =>
+  betCount === 1 && dudTypes[type].code !== dudTypes.chain.code;

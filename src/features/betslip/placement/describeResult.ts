@@ -8,7 +8,7 @@ import type { BetslipController } from "../BetslipController";
 import { selectionOdds } from "../BetslipSelection";
 import { type DudCard, totalStake } from "../cards/DudCard";
 import { isSwitchOn } from "../cards/switchers";
-import { formatTotalOdds } from "../cards/totalOdds";
+import { formatTotalOdds, hasOnePrice } from "../cards/totalOdds";
 import type { Dud } from "./readPlacedBets";
 
 /** Whether the bookmaker has yet to decide on a price or a stake. */
@@ -69,13 +69,6 @@ function asPlaced(card: DudCard, bets: readonly Dud[]): DudCard {
     edited: edited && worth.gt(0) ? { ...edited, cashOutAmount: worth } : edited,
   };
 }
-
-/**
- * Whether the bet has a single total price. In systems each combination has its own, in chains each
- * outcome.
- */
-const hasOnePrice = ({ type, betCount }: DudCard): boolean =>
-  betCount === 1 && dudTypes[type].code !== dudTypes.chain.code;
 
 /** Whether the answer holds the bet's price. It has none for places, nor for single combinations. */
 const hasTakenOdds = (card: DudCard): boolean =>

@@ -9,7 +9,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
-import { formatTotalOdds } from "../../cards/totalOdds";
+import { formatTotalOdds, hasOnePrice } from "../../cards/totalOdds";
 import { describeSystem } from "./describeSystem";
 import { openSystemChooser } from "./openSystemChooser";
 
@@ -18,7 +18,7 @@ export function BetTitle({ card }: { readonly card: DudCard }) {
   const { type, minSize, betCount } = card;
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();
-  const price = betCount === 1 ? formatTotalOdds(card, odds) : "";
+  const price = hasOnePrice(card) ? formatTotalOdds(card, odds) : "";
   return (
     <View style={styles.line}>
       <AppText weight={600} numberOfLines={1} style={styles.name}>
