@@ -1,4 +1,4 @@
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { popToRootOrPayment } from "@/core/navigation/closeDrawerAndPopToRoot";
 import {
   openSportLiveTab,
   openSportPrematchTab,
@@ -6,7 +6,6 @@ import {
 } from "@/core/navigation/mainTabOpeners";
 import { type NavigationValue, navigationValues } from "@/core/navigation/navigationValues";
 import { openPage } from "@/core/navigation/openPage";
-import { returnToPage } from "@/core/navigation/returnTo";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { sportCatalog } from "@/core/sport/catalog/sportCatalog";
 import { type AppLink, idsIn, readId, segmentAfter } from "./readAppLink";
@@ -25,7 +24,7 @@ export const openSelectedEventLink = (link: AppLink) =>
 export function openSportLinkQuery({ query }: AppLink) {
   const read = (name: string) => readId(query.get(name) ?? "");
   if (query.has("game")) return openGameAfterSportTab(read("game"));
-  if (!returnToPage("PaymentWebPage")) closeDrawerAndPopToRoot();
+  popToRootOrPayment();
   const [competitionId = 0, regionId = 0, sportId = 0] = ["competition", "region", "sport"].map(
     read,
   );

@@ -23,3 +23,11 @@ export function closeDrawerAndPopToRoot() {
   if (returnToPage(confirmationPage)) return;
   if (navigator.isReady() && navigator.canGoBack()) navigator.dispatch(StackActions.popToTop());
 }
+
+/**
+ * Goes back to the first page, but no further than to an open payment: without the bank's check, the money
+ * may never arrive.
+ */
+export function popToRootOrPayment() {
+  if (!returnToPage("PaymentWebPage")) closeDrawerAndPopToRoot();
+}

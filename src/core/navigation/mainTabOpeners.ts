@@ -1,8 +1,7 @@
 import type { MainTab } from "@/core/config/mainTabs";
-import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
+import { popToRootOrPayment } from "./closeDrawerAndPopToRoot";
 import { mainTabs } from "./MainTabsService";
 import { navigationValues } from "./navigationValues";
-import { returnToPage } from "./returnTo";
 
 /**
  * Tabs to open in place of one that a site doesn't have: some sites have a single tab for sport or
@@ -17,11 +16,11 @@ const standIns: { readonly [Tab in MainTab]?: readonly MainTab[] } = {
 };
 
 /**
- * Goes to a main tab, or to the one that this site has in its place, from any page. A payment's page stays
- * open above the tab: without the bank's check, the money may never arrive.
+ * Goes to a main tab, or to the one that this site has in its place, from any page. An open payment stays
+ * above it.
  */
 export function openMainTab(tab: MainTab) {
-  if (!returnToPage("PaymentWebPage")) closeDrawerAndPopToRoot();
+  popToRootOrPayment();
   const places = [tab, ...(standIns[tab] ?? [])];
   mainTabs.selectTabByKind(places.find((place) => mainTabs.tabs.includes(place)) ?? tab);
 }

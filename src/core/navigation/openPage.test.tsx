@@ -133,6 +133,16 @@ test.each([
   expect(pages()).toEqual(["LoadPage"]);
 });
 
+test("the way back to the slip stops at a payment above it", async () => {
+  await open();
+  for (const name of ["ExpandedCouponPage", "PaymentWebPage", "SettingsPage"] as const)
+    openPage(name);
+  await settle();
+  act(() => void returnToPage("ExpandedCouponPage"));
+  await settle();
+  expect(pages()).toEqual(["LoadPage", "ExpandedCouponPage", "PaymentWebPage"]);
+});
+
 test("nothing but its own end takes away the page on which players confirm who they are", async () => {
   const window = await open();
   openPage("GamePage", { gameId: 1 });

@@ -26,7 +26,11 @@ function returnTo(isMeant: (route: OpenRoute) => boolean): boolean {
   const routes = openRoutes();
   // Players can't go back past this page.
   const first = routes.findIndex(isPage(confirmationPage));
-  const pagesOver = routes.slice(Math.max(first, 0)).reverse().findIndex(isMeant);
+  const pages = routes.slice(Math.max(first, 0)).reverse();
+  const found = pages.findIndex(isMeant);
+  // Stops at a payment on the way: without the bank's check, the money may never arrive.
+  const payment = pages.slice(0, Math.max(found, 0)).findIndex(isPage("PaymentWebPage"));
+  const pagesOver = payment >= 0 ? payment : found;
   if (pagesOver > 0) navigator.dispatch(StackActions.pop(pagesOver));
   else if (pagesOver === 0) revisitTopPage();
   return pagesOver >= 0;

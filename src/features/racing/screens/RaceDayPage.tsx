@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { popToRootOrPayment } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
@@ -23,7 +23,7 @@ import { racesOfDay } from "../racingTabs";
  * looked at.
  */
 function openRace(gameId: number) {
-  closeDrawerAndPopToRoot();
+  popToRootOrPayment();
   openPage("GamePage", { gameId });
 }
 

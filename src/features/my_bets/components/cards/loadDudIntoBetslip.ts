@@ -2,7 +2,7 @@ import { Decimal } from "decimal.js";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
 import { dudTypes, isForecast } from "@/core/bets/dudTypes";
 import { siteConfig } from "@/core/config/siteConfig";
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { popToRootOrPayment } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { returnToPage } from "@/core/navigation/returnTo";
 import { eventTypeFor } from "@/core/sport/EventModel";
 import type { BetslipController } from "@/features/betslip/BetslipController";
@@ -64,7 +64,7 @@ export function loadDudIntoBetslip(
 ) {
   // If the bet was opened from the slip's tab of placed bets, the slip is still open below this page:
   // returns to it.
-  if (!returnToPage("ExpandedCouponPage")) closeDrawerAndPopToRoot();
+  if (!returnToPage("ExpandedCouponPage")) popToRootOrPayment();
   const { id, type, cashOut = new Decimal(0), selections } = bet;
   const open = selections.filter(({ status }) => status === "notResulted");
   if (!booking.filler.fill(open.map(toOutcome), true)) return;
