@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useExclusion } from "@/core/feedback/useExclusion";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -23,13 +23,17 @@ export function EmptyCouponView() {
   if (isLoggedIn) {
     return (
       <>
-        <EmptyStateView
-          drawing="receipt"
-          title={translate(
-            isQuick ? "COUPON.QUICK_DUD_SETTING_SHEET.SET_ALERT.TITLE" : "COUPON_EMPTY_STATE.TEXT",
-          )}
-          text={isQuick ? translate("COUPON.QUICK_DUD2.INFO.SUB_TITLE") : undefined}
-        />
+        <ScrollView contentContainerStyle={styles.state}>
+          <EmptyStateView
+            drawing="receipt"
+            title={translate(
+              isQuick
+                ? "COUPON.QUICK_DUD_SETTING_SHEET.SET_ALERT.TITLE"
+                : "COUPON_EMPTY_STATE.TEXT",
+            )}
+            text={isQuick ? translate("COUPON.QUICK_DUD2.INFO.SUB_TITLE") : undefined}
+          />
+        </ScrollView>
         <QuickDudSwitcherWidget framed />
       </>
     );
@@ -61,6 +65,7 @@ export function EmptyCouponView() {
 }
 
 const styles = StyleSheet.create({
+  state: { flexGrow: 1 },
   buttons: { flexDirection: "row", gap: 8, paddingHorizontal: 8, paddingBottom: 12 },
   button: { flex: 1 },
 });
