@@ -100,7 +100,7 @@ export class MoneyRequest extends ChangeNotifier {
   }
 
   private order(command: Command, onOutcome: (outcome: OrderOutcome) => void) {
-    if (accountSwitch.isUnderWay || !isAccountKnown()) {
+    if ((accountSwitch.isUnderWay && !accountSwitch.isWaiting) || !isAccountKnown()) {
       const answer = notSentAnswer(command.rid ?? command.command);
       this.own(after(0, () => onOutcome({ status: "notSent", answer })));
       return;

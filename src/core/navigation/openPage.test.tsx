@@ -10,6 +10,7 @@ import { mainTabs } from "./MainTabsService";
 import { openCasinoGame } from "./openCasinoGame";
 import { openMyBetsPage, registerMyBetsView } from "./openMyBetsPage";
 import { navigator, openFirstPage, openPage, topPage, watchRoutes } from "./openPage";
+import { openDocumentsPage } from "./pageOpeners";
 import { returnToPage } from "./returnTo";
 import { whenAppIsOpen } from "./whenAppIsOpen";
 
@@ -133,14 +134,13 @@ test.each([
   expect(pages()).toEqual(["LoadPage"]);
 });
 
-test("the way back to the slip stops at a payment above it", async () => {
+test("the way back to a page stops at a payment above it, and the page opens there", async () => {
   await open();
-  for (const name of ["ExpandedCouponPage", "PaymentWebPage", "SettingsPage"] as const)
-    openPage(name);
+  for (const name of ["DocumentsPage", "PaymentWebPage", "SettingsPage"] as const) openPage(name);
   await settle();
-  act(() => void returnToPage("ExpandedCouponPage"));
+  act(() => openDocumentsPage());
   await settle();
-  expect(pages()).toEqual(["LoadPage", "ExpandedCouponPage", "PaymentWebPage"]);
+  expect(pages()).toEqual(["LoadPage", "DocumentsPage", "PaymentWebPage", "DocumentsPage"]);
 });
 
 test("nothing but its own end takes away the page on which players confirm who they are", async () => {

@@ -10,7 +10,7 @@ const isPage =
 
 /**
  * Goes back to a page that is already open. Returns false if it isn't open, or lies below
- * `confirmationPage`.
+ * `confirmationPage` or a payment.
  */
 export const returnToPage = (name: PageName): boolean => returnTo(isPage(name));
 
@@ -33,5 +33,5 @@ function returnTo(isMeant: (route: OpenRoute) => boolean): boolean {
   const pagesOver = payment >= 0 ? payment : found;
   if (pagesOver > 0) navigator.dispatch(StackActions.pop(pagesOver));
   else if (pagesOver === 0) revisitTopPage();
-  return pagesOver >= 0;
+  return payment < 0 && found >= 0;
 }

@@ -7,11 +7,17 @@ export class AccountSwitch extends ChangeNotifier {
    * knows from which balance it would, or what an amount is worth there.
    */
   isUnderWay = false;
+  /**
+   * True while the switch waits for earlier orders. Until it goes on, others can follow, such as the yes to
+   * the bookmaker's offer.
+   */
+  isWaiting = false;
   /** Orders without an outcome yet, each with its player's id. A switch waits for the player's own. */
   readonly orders = new Map<symbol, string>();
 
   setUnderWay(isUnderWay = false) {
     this.isUnderWay = isUnderWay;
+    this.isWaiting = false;
     this.notify();
   }
 }

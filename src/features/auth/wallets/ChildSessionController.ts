@@ -93,6 +93,7 @@ export class ChildSessionController extends ChangeNotifier {
     if (this.isSwitching || this.session.isLoggingOut) return;
     this.setSwitching(true);
     const send = () => {
+      accountSwitch.isWaiting = false;
       this.own(
         this.backend.request(request, (outcome) => this.onOutcome(outcome, isBack, onSwitched)),
         "switch",
@@ -111,6 +112,7 @@ export class ChildSessionController extends ChangeNotifier {
       else send();
     };
     const wait = () => void this.own(after(500, look), "switch");
+    accountSwitch.isWaiting = true;
     wait();
   }
 

@@ -161,6 +161,28 @@ test.each([
   money.dispose();
 });
 
+test("what the answer to an order offers can still be ordered before the switch", async () => {
+  await logIn();
+  appGate.set("start", false);
+  const money = new MoneyRequest(socket, { title: "", question: "", listName: "", openList() {} });
+  const outcomes: string[] = [];
+  const pay = (onOutcome = () => {}) =>
+    money.send({ command: "pay" }, ({ status }) => {
+      outcomes.push(`${status} in ${currentCurrency()}`);
+      onOutcome();
+    });
+  world.command("pay", () => ({}));
+  world.faults.add({ command: "pay", kind: "delay", way: "out", ms: 3000 });
+  pay(() => showAlert("Place it for less?"));
+  accounts.requestChildSession("USD");
+  await pass(5000);
+  alertQueue.close(alertQueue.alerts[0]!);
+  pay();
+  await pass(9000);
+  expect([outcomes, look()]).toEqual([["accepted in EUR", "accepted in EUR"], dollars]);
+  money.dispose();
+});
+
 test("a switch waits for no code whose page is covered", async () => {
   renderNavigator("MainNavigationPage");
   appGate.set("start", false);
