@@ -33,7 +33,7 @@ export const reminderScenes: Readonly<Record<string, Scene>> = {
       await text(page, "Daily time limit").waitFor();
       await take("time");
       await button(page, "OK").click();
-      await page.clock.runFor("30:00");
+      await page.clock.fastForward("30:00");
       await readUntil(stage, "A look at the clock");
       await take("total_time");
       await button(page, "OK").click();
