@@ -8,6 +8,7 @@ import { appGate } from "@/core/navigation/appGate";
 import { openPage } from "@/core/navigation/openPage";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import type { Preferences } from "@/core/platform/Preferences";
+import { accountSwitch } from "@/core/session/accountSwitch";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -117,10 +118,12 @@ export class PaymentPageController extends ChangeNotifier {
       return showUnknownOutcome(prompt);
     }
     const page = buildPaymentPage(answer);
-    const goOn = () =>
-      isOutside
-        ? this.openOutside(payment, page.url)
-        : this.openInside({ ...payment, method, page });
+    const goOn = () => {
+      // A switch that waited for this order is off: the payment belongs to this account.
+      accountSwitch.setUnderWay(false);
+      if (isOutside) this.openOutside(payment, page.url);
+      else this.openInside({ ...payment, method, page });
+    };
     if (isAwaited()) goOn();
     else this.own(askToGoOn(payment, goOn), "prompt");
   }

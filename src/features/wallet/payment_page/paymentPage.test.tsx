@@ -9,6 +9,7 @@ import { appGate } from "@/core/navigation/appGate";
 import { navigator } from "@/core/navigation/openPage";
 import * as external from "@/core/platform/openExternalUrl";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
+import { accountSwitch } from "@/core/session/accountSwitch";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import * as appBar from "@/page_frame/app_bar/MainAppBar";
@@ -198,9 +199,11 @@ test.each([card, bank])("who is in a game by now is asked before they're led awa
   ask();
   expect([titles(), opened()]).toEqual([["WALLET.GO_ON.DEPOSIT"], 0]);
   const [question] = alertQueue.alerts;
+  accountSwitch.setUnderWay(true);
   alertQueue.close(question!);
   question?.actions[0]?.onPressed?.();
-  expect(opened()).toBe(1);
+  // Who goes on stays in the account that they pay from.
+  expect([opened(), accountSwitch.isUnderWay]).toEqual([1, false]);
   ask();
   session.clearSession();
   expect(titles()).not.toContain("WALLET.GO_ON.DEPOSIT");
