@@ -21,8 +21,8 @@ interface ContentSource<Place, Item> {
   /** Whether "not found" counts as a failure, and not as an empty list. */
   readonly mustExist?: boolean;
   /**
-   * With `mustExist`: whether the site's settings name content for this place. If not, a 404 is final
-   * and isn't retried.
+   * With `mustExist`: whether the site's settings name content for this place. If not, a 404 is final:
+   * it's no failure, and isn't retried.
    */
   readonly isNamed?: (place: Place) => boolean;
   readonly read: Schema<readonly Item[]>;
@@ -171,9 +171,9 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
       if (request.signal.aborted) return;
       log("cms", `No content for "${place}": ${error}`);
       if (list.isAhead) return void this.lists.delete(place);
-      list.hasFailed = true;
       const isNamed = this.source.isNamed?.(place) ?? true;
-      if (isNamed || !isNotFound(error)) this.loadLater(place, list);
+      list.hasFailed = isNamed || !isNotFound(error);
+      if (list.hasFailed) this.loadLater(place, list);
     } finally {
       dispose();
     }

@@ -350,17 +350,23 @@ test("a menu that was loaded ahead in vain is still awaited by its first page", 
   expect([takeAsked().length, menus.isWaiting("sport")]).toEqual([1, true]);
 });
 
-test("a menu that the site names nowhere isn't requested again once it's not found", async () => {
+test("a menu that the site names nowhere is empty once it's not found, and isn't requested again", async () => {
+  let status = 404;
   vi.stubGlobal("fetch", async (url: string) => {
     asked.push(url);
-    return new Response("", { status: 404 });
+    return new Response("", { status });
   });
-  const { menus } = start();
-  menus.itemsFor("sport");
+  const { menus, backend } = start();
+  menus.itemsFor("information");
   await vi.advanceTimersByTimeAsync(60 * 60_000);
-  menus.retry("sport");
+  menus.retry("information");
   await settle();
-  expect(takeAsked()).toHaveLength(1);
+  expect([takeAsked().length, menus.statusOf("information")]).toEqual([1, "loaded"]);
+  status = 503;
+  backend.reconnect();
+  menus.itemsFor("information");
+  await settle();
+  expect(menus.statusOf("information")).toBe("error");
 });
 
 test("banners that the service has lost for a while come back by themselves", async () => {

@@ -49,6 +49,16 @@ test("a birthday lies decades back, and nobody is too young", () => {
   expect(close).toHaveBeenCalledWith("1990-07-14");
 });
 
+test.each([
+  [{}, "2008"],
+  [{ min_age_user: 0 }, "2008"],
+  [{ min_age_user: 21 }, "2005"],
+])("if the site says %j, the youngest players are born in %s", (partner, year) => {
+  setSiteConfigJson({ partner });
+  open();
+  expect(shownMonth()).toEqual(["3", year]);
+});
+
 test("on 29 February nobody is let in a day early", () => {
   vi.setSystemTime(new Date(2028, 1, 29));
   setSiteConfigJson({ partner: { min_age_user: 18 } });

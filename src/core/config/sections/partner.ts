@@ -6,7 +6,7 @@ export const partner = object({
   id: integer(Number(currentFlavor().partnerId)),
   baseUrl: perPlatform(text()), // the web host, without "https://"
   logo: text(),
-  minAgeUser: integer(),
+  minAgeUser: (raw, path) => integer()(raw, path) || 18, // sites that name none may send 0
   socialIcons: list(), // objects with "image" and "url"
   licences: list(),
   licensePaymentsSystem: list(),
