@@ -1,8 +1,8 @@
 import { popToRootOrPayment } from "@/core/navigation/closeDrawerAndPopToRoot";
 import {
+  openMainTab,
   openSportLiveTab,
   openSportPrematchTab,
-  openSportTab,
 } from "@/core/navigation/mainTabOpeners";
 import { type NavigationValue, navigationValues } from "@/core/navigation/navigationValues";
 import { openPage } from "@/core/navigation/openPage";
@@ -10,10 +10,10 @@ import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { sportCatalog } from "@/core/sport/catalog/sportCatalog";
 import { type AppLink, idsIn, readId, segmentAfter } from "./readAppLink";
 
-/** Opens a game. Going back from it leads to the sport tab. */
+/** Opens a game. Going back from it leads to the sport tab, if the site has one. */
 export function openGameAfterSportTab(gameId: number | undefined) {
   if (gameId === undefined) return;
-  openSportTab();
+  openMainTab("sport");
   openPage("GamePage", { gameId });
 }
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { openMainTab } from "@/core/navigation/mainTabOpeners";
+import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
@@ -14,7 +14,7 @@ const site = {
   rules: () => [
     depositRule("casino"),
     casinoGameRule(),
-    { url: "/casino/", act: () => openMainTab("casino") },
+    { url: "/casino/", act: openCasinoSlotsTab },
   ],
 };
 

@@ -6,6 +6,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { accountSwitch } from "@/core/session/accountSwitch";
+import { parentCurrency } from "@/core/session/parentCurrency";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -25,7 +26,9 @@ interface Props {
 /** The player's balance, and the button for a deposit. */
 export function AppBarBalanceButton({ kind, place = "home_screen" }: Props) {
   const { positive } = useAppTheme();
-  const hasWallets = siteConfig().features.multiwallet;
+  const isInChild = useController(UserSessionController, () => parentCurrency() !== "");
+  // Some games lead to another account even on sites without `multiwallet`: players need a way back.
+  const hasWallets = siteConfig().features.multiwallet || isInChild;
   const openDeposit = () => {
     logAnalyticsEvent("deposit_button_header");
     analyticsTracker.trackClick({

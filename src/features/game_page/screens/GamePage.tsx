@@ -2,7 +2,7 @@ import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { manualRetries } from "@/core/backend/manualRetries";
 import { translate } from "@/core/localization/translate";
-import { openMainTab } from "@/core/navigation/mainTabOpeners";
+import { openSportLiveTab } from "@/core/navigation/mainTabOpeners";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import { useController } from "@/core/state/useController";
@@ -92,7 +92,7 @@ function GameView({ page, builder }: ViewProps) {
         text={translate("GAME_VIEW.EVENT_OVER_SUBTITLE")}
         action={{
           text: translate("GAME_VIEW.BUTTON_EVENT_OVER"),
-          onTap: () => openMainTab("live"),
+          onTap: openSportLiveTab,
         }}
       />
     );
