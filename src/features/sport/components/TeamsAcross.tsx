@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import type { GameFields } from "@/core/sport/GameModel";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
@@ -9,9 +10,12 @@ import { TeamLogo } from "./TeamLogo";
 import { scorePair } from "./teamScore";
 import { useIsScoreHidden } from "./useIsScoreHidden";
 
-/** Both teams side by side; between them the start or, once it's begun, the score. */
+/**
+ * Both teams side by side; between them the start or, once it's begun, the score. While the game is live,
+ * the home team is always on the left, as its score is.
+ */
 export const TeamsAcross = ({ fields }: { readonly fields: GameFields }) => (
-  <View style={styles.columns}>
+  <View style={[styles.columns, useIsRightToLeft() && fields.isLive && styles.reversed]}>
     <Team id={fields.team1Id} name={fields.team1Name} />
     <View style={styles.middle}>
       {isGameNotStarted(fields) ? (
@@ -68,6 +72,7 @@ const longWord = /\S{14}/;
 
 const styles = StyleSheet.create({
   columns: { flexDirection: "row", gap: 8 },
+  reversed: { flexDirection: "row-reverse" },
   team: { flex: 1, alignItems: "center", gap: 4 },
   // Extends the names into the gaps between the columns: long words need the space.
   teamName: { alignSelf: "stretch", marginHorizontal: -8 },

@@ -4,7 +4,7 @@ import { changeModes } from "@/features/settings/UserSettingsController";
 import type { SpokenPrice } from "@/ui_kit/buttons/usePriceAnnouncements";
 import { selectionOdds } from "../../BetslipSelection";
 import { type DudCard, isCardValid } from "../../cards/DudCard";
-import { selectionTeams, spokenTitle } from "../selectionTexts";
+import { selectionTeams, selectionTitle } from "../selectionTexts";
 
 /**
  * The prices that a tap on the button accepts, for screen readers. Empty if the player accepts any
@@ -25,7 +25,7 @@ export function spokenPrices(
       const price = isBuilt ? matchOdds.get(gameId) : selectionOdds(selection);
       if (!price) continue;
       const id = isBuilt ? gameId : eventId;
-      const name = isBuilt ? selectionTeams(selection) : spokenTitle(selection);
+      const name = isBuilt ? selectionTeams(selection) : selectionTitle(selection);
       const text = () =>
         translate("COUPON.PRICE_FELL", {
           name,

@@ -9,6 +9,7 @@ import { plainText } from "@/core/formats/plainText";
 import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
 import { openCmsLink } from "@/core/links/openCmsLink";
 import type { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { useNotifier } from "@/core/state/useNotifier";
 import { usePageSlots } from "@/page_frame/PageSlots";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
@@ -29,6 +30,9 @@ interface Props {
 export function TopBanner({ banner, index, games, placement, place }: Props) {
   const { id, matchId, srcType, src, title, content, eventDate } = banner;
   const { BannerPrices } = usePageSlots();
+  const gameStart = useNotifier(games, () => games.find(matchId)?.fields.startTs);
+  // The editors' date may be in the time zone of the site, not of the phone.
+  const start = eventDate && (gameStart || eventDate);
   // On narrow screens, the text is smaller to keep clear of the prices.
   const { width } = useWindowDimensions();
   const isSmall = width < 360;
@@ -63,9 +67,9 @@ export function TopBanner({ banner, index, games, placement, place }: Props) {
         >
           <BannerLine text={plainText(content)} />
           {title !== "" && <BannerTitle title={title} isSmall={isTight} />}
-          {eventDate !== undefined && (
+          {start !== undefined && (
             <BannerLine
-              text={`${formatEpochSeconds(eventDate, "weekDay")} ${formatEpochSeconds(eventDate, "time")}`}
+              text={`${formatEpochSeconds(start, "weekDay")} ${formatEpochSeconds(start, "time")}`}
             />
           )}
         </View>
