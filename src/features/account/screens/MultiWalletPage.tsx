@@ -23,6 +23,12 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
   const own = useController(UserSessionController, (it) => it.profile.balance);
   const { currency, wallets } = own;
+  const session = useController(UserSessionController);
+  useEffect(() => {
+    const { isProfileLoaded, profile } = session;
+    // The request for the accounts got no answer. Without them, there's no way back to the main one.
+    if (isProfileLoaded && profile.balance.wallets.length === 0) session.reloadUserInfo();
+  }, [session]);
   // During a switch there's no profile, so the last known accounts stay.
   const [known, setKnown] = useState(wallets);
   if (wallets.length > 0 && wallets !== known) setKnown(wallets);
