@@ -26,8 +26,10 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   const session = useController(UserSessionController);
   useEffect(() => {
     const { isProfileLoaded, profile } = session;
-    // The request for the accounts got no answer. Without them, there's no way back to the main one.
-    if (isProfileLoaded && profile.balance.wallets.length === 0) session.reloadUserInfo();
+    // In another account, an empty list means that the request for it got no answer, and without the list
+    // there's no way back. In the main one, most players have no others.
+    const isMissing = parentCurrency() !== "" && profile.balance.wallets.length === 0;
+    if (isProfileLoaded && isMissing) session.reloadUserInfo();
   }, [session]);
   // During a switch there's no profile, so the last known accounts stay.
   const [known, setKnown] = useState(wallets);
