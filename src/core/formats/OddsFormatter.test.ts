@@ -44,8 +44,13 @@ test.each<[format: keyof typeof oddsFormats, texts: string]>([
   ["malay", "1.00 0.001 0.01 1.00 -0.6667 -0.3333 -0.02611 -0.0010 -0.00010001 -0.000001000001"],
   ["indonesian", "1.00 -1000.000 -100.000 1.000 1.500 3.000 38.300 1000.000 9999.000 999999.000"],
 ])("totals in %s odds tell the win", (format, texts) => {
-  const odds = new OddsFormatter({ oddsFormat: oddsFormats[format], ladder, priceDecimals: 2 });
+  const odds = new OddsFormatter({ oddsFormat: oddsFormats[format], ladder, priceDecimals: 3 });
   expect(totals.map((total) => odds.formatTotal(total)).join(" ")).toBe(texts);
+});
+
+test("totals that the backend hasn't rounded have as many decimals as the partner's others", () => {
+  const odds = new OddsFormatter({ oddsFormat: oddsFormats.decimal, ladder, priceDecimals: 2 });
+  expect(odds.formatTotal(86 / 7)).toBe("12.28");
 });
 
 test.each([

@@ -1,4 +1,6 @@
 import { Decimal } from "decimal.js";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { roundOddsForDisplay } from "./roundOddsForDisplay";
 
 /** The odds formats, with the number that is stored for each. */
 export const oddsFormats = {
@@ -52,9 +54,11 @@ export class OddsFormatter {
    * ladder only has single prices.
    */
   formatTotal(price: number): string {
-    const total = new Decimal(withoutDust(price));
+    // The backend's own totals may have any number of decimals.
+    const decimals = Math.max(this.settings.priceDecimals, partnerConfig().multiplePriceDecimals);
+    const total = roundOddsForDisplay(decimals, new Decimal(withoutDust(price)));
     const win = total.minus(1);
-    if (!win.gt(0)) return this.format(price);
+    if (!win.gt(0)) return this.format(total.toNumber());
     const exactly = (value: Decimal, decimals: number) =>
       value.toFixed(Math.max(decimals, value.decimalPlaces()));
     // With so many digits, the win can be counted back to the cent.

@@ -10,7 +10,7 @@ const isPage =
 
 /**
  * Goes back to a page that is already open. Returns false if it isn't open, or lies below
- * `confirmationPage` or a payment.
+ * `confirmationPage` or a payment. Such a payment is then on top.
  */
 export const returnToPage = (name: PageName): boolean => returnTo(isPage(name));
 

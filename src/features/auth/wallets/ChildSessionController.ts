@@ -101,7 +101,7 @@ export class ChildSessionController extends ChangeNotifier {
     };
     if (!hasOrder()) return send();
     const look = () => {
-      // Without an answer to an order, the player stays.
+      // An order got no answer, or the player goes on with a payment: they stay.
       if (!this.isSwitching) return;
       // An order may wait there for a code, or for the player's face.
       closeCoveredPage("SmsConfirmPage");

@@ -15,7 +15,7 @@ import { FooterLogos } from "./FooterLogos";
 export function FooterFirstSection() {
   const { textSecondary: borderColor } = useAppTheme();
   if (!homeValues.showsAgeNote) return null;
-  const age = String(siteConfig().partner.minAgeUser || 18);
+  const age = String(siteConfig().partner.minAgeUser);
   return (
     <View style={styles.age}>
       <View aria-hidden style={[styles.ring, { borderColor }]}>

@@ -42,7 +42,7 @@ export function ReferralLink() {
         </AppText>
         <LinkBox link={link} />
       </ScrollView>
-      <PageFooter caption={textOf("AGE", { age: `${siteConfig().partner.minAgeUser || 18}` })}>
+      <PageFooter caption={textOf("AGE", { age: `${siteConfig().partner.minAgeUser}` })}>
         <CustomButton
           style="secondary"
           text={textOf(link ? "SHARE_CODE" : "CREATE_CODE")}

@@ -73,6 +73,7 @@ export function describeProviderPrice(prices: ProviderPrices, oddsFormat: number
   const name = names.find((name) => oddsFormats[name] === oddsFormat) ?? "decimal";
   const price = prices[name];
   if (typeof price === "string") return price;
-  const exact = new Decimal(price.toFixed(5));
+  // Malay prices of 11 and more are so close to 0.
+  const exact = new Decimal(price.toFixed(Math.abs(price) < 0.1 ? 5 : 2));
   return exact.toFixed(Math.max(2, exact.decimalPlaces()));
 }

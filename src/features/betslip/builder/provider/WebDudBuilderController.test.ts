@@ -52,8 +52,9 @@ test("the provider is asked for prices in the player's way, and they are shown a
     ["DecimalPrice", "3.00"],
     ["DecimalPrice", "3.00"],
   ]);
-  const high = readProviderDud(message("a", { DecimalPrice: 39.3, MalayPrice: -1 / 38.3 }));
-  expect(describeProviderPrice(high!.prices, 4)).toBe("-0.02611");
+  const high = readProviderDud(message("a", { DecimalPrice: 39.3001, MalayPrice: -1 / 38.3 }));
+  const texts = [0, 4].map((format) => describeProviderPrice(high!.prices, format));
+  expect(texts).toEqual(["39.30", "-0.02611"]);
 });
 
 test("the page can't put another bet in the place of the one that the player looks at", async () => {

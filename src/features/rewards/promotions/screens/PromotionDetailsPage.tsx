@@ -81,7 +81,7 @@ interface FooterProps {
 /** The footer of a promotion: the button to join or leave, and the legal warning. */
 function PromotionFooter({ code, hasWarning }: FooterProps) {
   const takesPart = useController(PromotionsController, (all) => all.takesPart(code));
-  const age = String(siteConfig().partner.minAgeUser || 18);
+  const age = String(siteConfig().partner.minAgeUser);
   return (
     <PageFooter
       sum={
