@@ -45,7 +45,8 @@ journey("nothing lies over the lock, and pages asked for open after it", async (
   expect(await page.getByRole("heading").allTextContents()).toEqual(["Your passcode"]);
   // The phone may still be held sideways, after a casino game.
   await page.setViewportSize({ width: 568, height: 320 });
-  expect((await page.getByRole("heading").boundingBox())?.y).toBeGreaterThan(0);
+  const readTop = async () => (await page.getByRole("heading").boundingBox())?.y;
+  await expect.poll(readTop, { timeout: 10_000 }).toBeGreaterThan(0);
   await enterPasscode(page, "1234");
   await text(page, "Please enter your password to go on.").waitFor();
 });

@@ -93,6 +93,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   private stopWaiting?: Disposer;
   private sessionTime = firstSessionTime;
   private leftAt = 0;
+  /** When the last message arrived, in `performance.now()` time. */
+  private heardAt = 0;
   private readonly watchdog = new ConnectionWatchdog(() => {
     this.lose();
     this.onDeadConnection?.();
@@ -267,19 +269,24 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     watchdog.yieldsToOrders = !this.isConnected;
   }
 
-  private onSilence() {
+  /** Looks again when the present silence would be long enough: messages come many times a second. */
+  private watchSilence() {
     const { session, watchdog } = this;
-    if (!session || watchdog.isPaused || watchdog.isWaiting) return;
-    this.queue.sendLogged(silencePing, session.sid);
-    watchdog.yieldsToOrders = true;
+    if (!session) return;
+    const rest = this.heardAt + silenceBeforePing - performance.now();
+    if (rest <= 0 && !watchdog.isPaused && !watchdog.isWaiting) {
+      this.queue.sendLogged(silencePing, session.sid);
+      watchdog.yieldsToOrders = true;
+    }
+    this.own(
+      after(rest > 0 ? rest : silenceBeforePing, () => this.watchSilence()),
+      "silence",
+    );
   }
 
   private onMessage(text: string) {
     this.watchdog.noteMessage();
-    this.own(
-      after(silenceBeforePing, () => this.onSilence()),
-      "silence",
-    );
+    this.heardAt = performance.now();
     try {
       const answer = readAnswer(text);
       // Log before emitting: listeners may merge later pushes into this very data.
@@ -307,6 +314,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.stopWaiting?.();
     this.sessionTime = firstSessionTime;
     this.session = session;
+    this.watchSilence();
     if (siteConfig().partner.useRecaptchaKey.enabled) {
       this.send(buildMobileKeyValidation(session.sid));
     }

@@ -8,6 +8,8 @@ interface Options {
   readonly pause?: number;
   /** Whether the player mustn't be interrupted now. Called after each pause. */
   readonly isBusy?: () => boolean;
+  /** For what covers no toast: doesn't wait for them. */
+  readonly ignoresToasts?: boolean;
 }
 
 /**
@@ -17,13 +19,14 @@ interface Options {
  */
 export function whenNoOverlay(
   action: () => void,
-  { pause = 500, isBusy = () => false }: Options = {},
+  { pause = 500, isBusy = () => false, ignoresToasts = false }: Options = {},
 ): Disposer {
   let stopWaiting: Disposer | undefined;
   let isOver = false;
   const look = () => {
     if (isOver) return;
-    const isSpokenTo = alertQueue.alerts.length > 0 || toastQueue.toasts.length > 0;
+    const hasToast = !ignoresToasts && toastQueue.toasts.length > 0;
+    const isSpokenTo = alertQueue.alerts.length > 0 || hasToast;
     if (appGate.isOpen && !isSpokenTo) {
       stopWaiting ??= after(pause, run);
     } else {

@@ -1,6 +1,7 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { buildSettings } from "@/core/config/buildSettings";
 import { hasCasino } from "@/core/config/hasCasino";
+import { hasCasinoLobby } from "@/core/config/hasCasinoLobby";
 import type { MainTab } from "@/core/config/mainTabs";
 import { siteConfig } from "@/core/config/siteConfig";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -32,11 +33,10 @@ export class MainTabsService extends ChangeNotifier {
    * keeps the selected tab if it's still among them.
    */
   initPages(mayStay = false) {
-    const { options, casino } = siteConfig();
-    const hasLobby = casino.pages.slots || casino.pages.liveCasino;
+    const { options } = siteConfig();
     const missing: readonly MainTab[] = [
       ...(hasCasino() ? [] : casinoTabs),
-      ...(hasLobby ? [] : ["casino" as const]),
+      ...(hasCasinoLobby() ? [] : ["casino" as const]),
       ...(buildSettings.realMoneyGamingEnabled ? [] : realMoneyTabs),
     ];
     const tabs = options.mainTabs.filter((tab) => !missing.includes(tab));

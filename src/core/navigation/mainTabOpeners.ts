@@ -1,6 +1,5 @@
-import { hasCasino } from "@/core/config/hasCasino";
+import { hasCasinoLobby } from "@/core/config/hasCasinoLobby";
 import type { MainTab } from "@/core/config/mainTabs";
-import { siteConfig } from "@/core/config/siteConfig";
 import { popToRootOrPayment } from "./closeDrawerAndPopToRoot";
 import { mainTabs } from "./MainTabsService";
 import { navigationValues } from "./navigationValues";
@@ -62,9 +61,7 @@ export function openCasinoLiveTab() {
 
 /** On sites without such a tab, the casino opens as a page, if there is one. */
 function openCasino(tab: MainTab) {
-  const { slots, liveCasino } = siteConfig().casino.pages;
-  const hasLobby = hasCasino() && (slots || liveCasino);
-  if (!openMainTab(tab) && hasLobby) openPage("CasinoPage");
+  if (!openMainTab(tab) && hasCasinoLobby()) openPage("CasinoPage");
 }
 
 export function openCasinoSlotsCategoryTab(categoryId: number) {

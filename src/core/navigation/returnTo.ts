@@ -28,10 +28,11 @@ function returnTo(isMeant: (route: OpenRoute) => boolean): boolean {
   const first = routes.findIndex(isPage(confirmationPage));
   const pages = routes.slice(Math.max(first, 0)).reverse();
   const found = pages.findIndex(isMeant);
+  const payment = pages.findIndex(isPage("PaymentWebPage"));
   // Stops at a payment on the way: without the bank's check, the money may never arrive.
-  const payment = pages.slice(0, Math.max(found, 0)).findIndex(isPage("PaymentWebPage"));
-  const pagesOver = payment >= 0 ? payment : found;
+  const isStopped = payment >= 0 && payment < found;
+  const pagesOver = isStopped ? payment : found;
   if (pagesOver > 0) navigator.dispatch(StackActions.pop(pagesOver));
   else if (pagesOver === 0) revisitTopPage();
-  return payment < 0 && found >= 0;
+  return found >= 0 && !isStopped;
 }

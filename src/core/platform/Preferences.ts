@@ -75,7 +75,8 @@ export class Preferences {
         if (next === undefined) this.store.remove(name);
         else this.store.set(name, next);
         // On a full phone, `set` throws, but `remove` just leaves the value.
-        if (this.store.getString(name) === next) this.unstored.delete(name);
+        const isLeft = next === undefined && this.store.getString(name) !== undefined;
+        if (!isLeft) this.unstored.delete(name);
       } catch {}
     }
     return !this.unstored.has(key);

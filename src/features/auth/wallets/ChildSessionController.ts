@@ -2,17 +2,15 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import type { RequestOutcome } from "@/core/backend/sendRequest";
-import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { setTokenCurrencyGuard } from "@/core/links/guardTokenCurrencySwitch";
-import { appGate } from "@/core/navigation/appGate";
 import { closeCoveredPage } from "@/core/navigation/closePage";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { accountSwitch } from "@/core/session/accountSwitch";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { after } from "@/core/time/timers";
 import type { UserProfile } from "../UserProfile";
 import type { UserSessionController } from "../UserSessionController";
 import { guardTokenCurrency } from "./guardTokenCurrency";
@@ -69,7 +67,7 @@ export class ChildSessionController extends ChangeNotifier {
   start() {
     this.own(this.session.follow({ onProfile: (profile) => this.onProfile(profile) }));
     this.own(this.session.addListener(() => this.onSession()));
-    this.own(accountSwitch.addListener(() => this.notify()));
+    this.own(accountSwitch.addListener(() => this.onSwitch()));
     setTokenCurrencyGuard((action) =>
       this.own(guardTokenCurrency(this.session, this, action), "guard"),
     );
@@ -100,20 +98,16 @@ export class ChildSessionController extends ChangeNotifier {
       );
     };
     if (!hasOrder()) return send();
-    const look = () => {
-      // An order got no answer, or the player goes on with a payment: they stay.
-      if (!this.isSwitching) return;
+    accountSwitch.isWaiting = true;
+    const isBusy = () => {
       // An order may wait there for a code, or for the player's face.
       closeCoveredPage("SmsConfirmPage");
       closeCoveredPage("AppWebPage");
-      // Players read what became of their order while they're still in its account. Toasts stay through
-      // the switch.
-      if (hasOrder() || alertQueue.alerts.length > 0 || !appGate.isOpen) wait();
-      else send();
+      return hasOrder();
     };
-    const wait = () => void this.own(after(500, look), "switch");
-    accountSwitch.isWaiting = true;
-    wait();
+    // Players read what became of their order while they're still in its account. Toasts stay through the
+    // switch.
+    this.own(whenNoOverlay(send, { isBusy, ignoresToasts: true }), "switch");
   }
 
   private onOutcome(outcome: RequestOutcome, isBack: boolean, onSwitched: () => void) {
@@ -152,13 +146,18 @@ export class ChildSessionController extends ChangeNotifier {
     if (this.isSwitching && (!isLoggedIn || isLoggingOut)) this.setSwitching(false);
   }
 
+  /** An order without an answer, or a payment that goes on, also calls the switch off: the player stays. */
+  private onSwitch() {
+    if (!this.isSwitching) this.disposeOwned("switch");
+    this.notify();
+  }
+
   private fail() {
     this.setSwitching(false);
     showRefusal({ errorText: "" });
   }
 
   private setSwitching(isSwitching: boolean) {
-    this.disposeOwned("switch");
     this.next = undefined;
     accountSwitch.setUnderWay(isSwitching);
   }

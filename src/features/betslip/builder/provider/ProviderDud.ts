@@ -1,4 +1,3 @@
-import { Decimal } from "decimal.js";
 import type { Json, JsonObject } from "@/core/backend/protocol";
 import { oddsFormats } from "@/core/formats/OddsFormatter";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
@@ -73,7 +72,6 @@ export function describeProviderPrice(prices: ProviderPrices, oddsFormat: number
   const name = names.find((name) => oddsFormats[name] === oddsFormat) ?? "decimal";
   const price = prices[name];
   if (typeof price === "string") return price;
-  // Malay prices of 11 and more are so close to 0.
-  const exact = new Decimal(price.toFixed(Math.abs(price) < 0.1 ? 5 : 2));
-  return exact.toFixed(Math.max(2, exact.decimalPlaces()));
+  // High Malay prices are just below 0.
+  return price.toFixed(price > -0.1 && price < 0 ? 5 : 2);
 }
