@@ -1,5 +1,5 @@
 import { setTimeout } from "node:timers/promises";
-import { expect } from "vitest";
+import { expect, vi } from "vitest";
 import { journey } from "./support/journey";
 import { timeout } from "./support/openApp";
 
@@ -15,12 +15,12 @@ journey("a drawing moves for a moment, by the app's own files alone", async (app
     drawing.locator("canvas").evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL());
   // One may be empty, and one the drawing at rest.
   const pictures = new Set<string>();
-  await expect.poll(async () => pictures.add(await look()).size, { timeout }).toBeGreaterThan(2);
+  await vi.waitFor(async () => expect(pictures.add(await look()).size).toBeGreaterThan(2), timeout);
   const isStill = async () => {
     const before = await look();
     await setTimeout(400);
     return before === (await look());
   };
-  await expect.poll(isStill, { timeout }).toBe(true);
+  await vi.waitFor(async () => expect(await isStill()).toBe(true), timeout);
   expect([...hosts]).toEqual(["localhost"]);
 });

@@ -46,7 +46,7 @@ journey("nothing lies over the lock, and pages asked for open after it", async (
   // The phone may still be held sideways, after a casino game.
   await page.setViewportSize({ width: 568, height: 320 });
   const readTop = async () => (await page.getByRole("heading").boundingBox())?.y;
-  await expect.poll(readTop, { timeout: 10_000 }).toBeGreaterThan(0);
+  await vi.waitFor(async () => expect(await readTop()).toBeGreaterThan(0), timeout);
   await enterPasscode(page, "1234");
   await text(page, "Please enter your password to go on.").waitFor();
 });

@@ -14,7 +14,8 @@ interface Options {
  * page logs fails the test, too. After a failure, build/journeys/ has a screenshot.
  *
  * Machines are slow or quick: what mustn't be there yet has to be held back, by `holdAnswers`,
- * `holdRequests` or `world.stop()`.
+ * `holdRequests` or `world.stop()`. What comes later is awaited with `vi.waitFor`: `expect.poll` fails
+ * as soon as another journey of the same file has ended.
  */
 export function journey(
   name: string,
