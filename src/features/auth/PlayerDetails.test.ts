@@ -98,6 +98,22 @@ test("the rates are asked for again once the player's accounts are known, and on
   expect(askedFor()).toHaveLength(1);
 });
 
+test("the player's accounts are asked for until there's an answer, ever more rarely", async () => {
+  await logIn();
+  loadProfile();
+  backend.takeSent();
+  const countAfter = async (ms: number) => {
+    await pass(ms);
+    return count("GET_CHILDREN_BALANCES");
+  };
+  backend.refuse("GET_CHILDREN_BALANCES");
+  expect([await countAfter(4900), await countAfter(100)]).toEqual([0, 1]);
+  backend.refuse("GET_CHILDREN_BALANCES");
+  expect([await countAfter(9900), await countAfter(100)]).toEqual([0, 1]);
+  backend.answer("GET_CHILDREN_BALANCES", { details: [] });
+  expect(await countAfter(60 * 60_000)).toBe(0);
+});
+
 test("a brand that shows regions by name learns the names", async () => {
   setCurrentFlavor("torbelan_de");
   await logIn();

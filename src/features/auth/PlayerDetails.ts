@@ -13,6 +13,8 @@ import {
 import { buildGetChildRegionsRequest, readRegionNames } from "@/core/session/childRegions";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { nextBackoff } from "@/core/time/nextBackoff";
+import { after } from "@/core/time/timers";
 import { type CurrencyRate, readCurrencyRates } from "./CurrencyRate";
 import { type ForcedLogout, findReachedTimeLimit } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
@@ -119,16 +121,24 @@ export class PlayerDetails extends ChangeNotifier {
         if (logout) this.watcher.onForcedLogout(logout);
       });
     }
-    this.request(buildGetChildrenBalancesRequest(), (answer) => {
-      const hadWallets = this.profile.current.balance.wallets.length > 0;
-      this.profile.setWallets(readJsonPath(answer, ["details"], "list"));
-      // Until now, nobody knew which rates to ask for.
-      if (!hadWallets && this.profile.current.balance.wallets.length > 0) this.loadRates();
-    });
+    this.loadWallets();
     this.request(buildSubscribeUserNotificationsRequest(), (answer) =>
       this.onNotifications(answer),
     );
     if (this.profile.isLoaded) this.watcher.onProfile(this.profile.current);
+  }
+
+  /** Tries until there's an answer: without the list, players have no way back from another account. */
+  private loadWallets(pause = 5000) {
+    const request = buildGetChildrenBalancesRequest();
+    const take = (answer: CustomCorvexAnswer) => {
+      const hadWallets = this.profile.current.balance.wallets.length > 0;
+      this.profile.setWallets(readJsonPath(answer, ["details"], "list"));
+      // Until now, nobody knew which rates to ask for.
+      if (!hadWallets && this.profile.current.balance.wallets.length > 0) this.loadRates();
+    };
+    const tryAgain = () => this.loadWallets(nextBackoff(pause));
+    this.request(request, take, () => this.own(after(pause, tryAgain), request.rid));
   }
 
   private onNotifications(answer: CustomCorvexAnswer) {

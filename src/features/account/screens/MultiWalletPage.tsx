@@ -23,14 +23,6 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
   const own = useController(UserSessionController, (it) => it.profile.balance);
   const { currency, wallets } = own;
-  const session = useController(UserSessionController);
-  useEffect(() => {
-    const { isProfileLoaded, profile } = session;
-    // In another account, an empty list means that the request for it got no answer, and without the list
-    // there's no way back. In the main one, most players have no others.
-    const isMissing = parentCurrency() !== "" && profile.balance.wallets.length === 0;
-    if (isProfileLoaded && isMissing) session.reloadUserInfo();
-  }, [session]);
   // During a switch there's no profile, so the last known accounts stay.
   const [known, setKnown] = useState(wallets);
   if (wallets.length > 0 && wallets !== known) setKnown(wallets);
